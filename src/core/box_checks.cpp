@@ -1,0 +1,1 @@
+#include "core/box_checks.h"

@@ -1,0 +1,17 @@
+// Who changes data says so here, once; who shows such data listens. No rule knows who is listening.
+#pragma once
+
+#include <QObject>
+
+class Changes : public QObject {
+    Q_OBJECT
+
+signals:
+    void players_changed();
+    void events_changed();
+    void drawn_events_changed();
+    void entries_changed(qint64 eid);
+    void days_changed();
+    void setting_changed(const QString &key);
+    void account_changed();
+};

@@ -1,0 +1,34 @@
+// The checks that every text box and every imported line go through. They find; who calls shows.
+#pragma once
+
+#include <QString>
+
+enum class CharClass {
+    SystemDisallow,
+    SystemDisallowEventName,
+    SystemDisallowResultsImport,
+    Country,
+    OverideNames,
+    SearchDisallow,
+    ServletName,
+    FileName,
+    CustId,
+    AlphaNumeric,
+    SafeName,
+};
+
+struct Finding {
+    int position = -1;   // of the character at fault, from 0; -1: the text as a whole
+    QString box_text;    // what a message box says
+    QString import_text; // what an import's report says; "ok" when nothing is wrong
+    bool ok() const { return box_text.isEmpty(); }
+};
+
+bool is_allowed(CharClass kind, QChar character);
+Finding check_chars(CharClass kind, const QString &text);
+Finding check_integer(const QString &text);
+Finding check_double(const QString &text);
+Finding check_signed_double(const QString &text);
+Finding check_value_given(const QString &text);
+
+bool is_alphanumeric(const QString &text);

@@ -1,0 +1,31 @@
+// The settings of the installation: table `disk_vars`, read once at start; every reader asks the memory.
+#pragma once
+
+#include "core/words.h"
+#include "platform/database.h"
+
+#include <QHash>
+#include <QString>
+#include <functional>
+
+class Config {
+public:
+    explicit Config(Database &init_db) : init_db_(init_db) {}
+
+    void load();
+    QString text(const QString &key) const; // "0" for a key without a row
+    qint64 number(const QString &key) const;
+    bool on(const QString &key) const { return text(key) == "1"; }
+    Words words() const;
+
+    // Writes the row, then the memory. A key without a row changes nothing and is reported through `notice`;
+    // the caller goes on.
+    void set(const QString &key, const QString &value);
+
+    // Shows a text to the director; the windows half puts its message box here.
+    std::function<void(const QString &)> notice = [](const QString &) {};
+
+private:
+    Database &init_db_;
+    QHash<QString, QString> values_;
+};

@@ -1,0 +1,40 @@
+// Names identify players, teams, pairs, events and folders. Here is how they compare, split and read.
+#pragma once
+
+#include "core/words.h"
+#include "platform/database.h"
+
+#include <QString>
+#include <QStringList>
+
+QString name_key(const QString &name); // in SQL: trim(x)=trim(?) collate vmtext
+bool same_name(const QString &a, const QString &b);
+QString firstcap(const QString &text); // trimmed; the first character upper case, all others lower
+
+struct Pair {
+    QString first, second;
+    bool is_pair = false;
+    bool operator==(const Pair &) const = default;
+};
+Pair split_pair(const QString &text); // at the first "/", both halves trimmed
+
+bool is_single_country(const QString &text); // fits the country column
+QString name_with_country(const QString &name, bool on, const QString &country);
+
+enum class Placeholder { None, Empty, Bye, Wildcard, Qualifier };
+enum class Reading { Folded, AsWritten }; // as written: upper case and leading blanks count
+Placeholder placeholder_kind(const QString &name, Reading reading = Reading::Folded);
+bool is_real_name(const QString &name, Reading reading = Reading::Folded);
+
+struct MatchPlayers {
+    bool found = false;
+    QStringList names; // top side first, a pair as two names, real names only
+};
+MatchPlayers match_players(Database &db, qint64 sid);
+
+// Contradictions between an event's name and its kind, one report line each.
+QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs);
+
+QString sex_code(const QString &text); // "male" "m", "female" "f", a pair's "male.female" "mf"
+bool all_three_equal(const QString &a, const QString &b, const QString &c);
+QString round_label(const QString &short_name, const Words &words);

@@ -1,0 +1,79 @@
+// The running program without its windows: folders, the three databases, settings, and what is known of the
+// open tournament.
+#pragma once
+
+#include "core/changes.h"
+#include "core/config.h"
+#include "platform/database.h"
+
+#include <QString>
+#include <functional>
+#include <vector>
+
+class Program {
+public:
+    // The folder ends up with a closing separator. Nothing is touched until `prepare_folders`.
+    explicit Program(const QString &folder);
+    ~Program();
+    Program(const Program &) = delete;
+    Program &operator=(const Program &) = delete;
+
+    Database db;      // the tournament file, while one is open
+    Database init_db; // "init.vmd"
+    Database peek_db; // "vm4_peek_browse.vmd"
+    Config config;
+    Changes changes;
+
+    // Each ends in a separator; file names are appended directly.
+    const QString program_path, working_path, init_files_path, website_path, vm4_archive_path,
+        vm5_archive_path;
+    QString current_db_path; // empty: no tournament open
+    QString tournament_name, tournament_dates;
+    const QString app_version = "1.0";
+    bool compact_on = true;
+    qint64 request_counter = 0;
+    QString installation_id; // opaque identity in online requests, made at first start
+    QString entries_file_tname;
+    bool draw_refresh_pending = false;
+
+    bool tournament_open() const { return !current_db_path.isEmpty(); }
+    Database *db_for_table(const QString &name); // "" the tournament, "vm4_peek_browse" the browse database
+
+    // Start: folders made and filled where something is missing, "working" emptied, both databases of the
+    // program opened and compacted, settings loaded. Raises DatabaseError or FileError with the path at
+    // fault.
+    void prepare_folders();
+    void open_program_databases();
+
+    // Raises DatabaseError unless the file is a tournament file of ours that can be opened; changes nothing.
+    static void check_tournament_file(const QString &path);
+    void open_tournament(const QString &path); // checks first; then closes the open one
+    void close_tournament();
+    void close(); // everything, compacted; "working" is emptied
+
+    void set_tournament_var(const QString &key, const QString &value); // "itname", "itdates"
+    void load_saved_filters(); // filters that name a deleted event or folder lose it
+
+    // Scratch data that several commands of one window share lives with its owner, who drops it here.
+    void on_clear_work_tables(std::function<void()> drop) { held_.push_back(std::move(drop)); }
+    void clear_work_tables();
+
+    QString make_request_sequence();
+
+private:
+    void compact_and_reopen(Database &database);
+    std::vector<std::function<void()>> held_;
+};
+
+// The one running program.
+Program &program();
+
+struct ClearTournament {
+    bool players = false, events = false, entries = false, days = false, details = false;
+};
+// Inside the caller's transaction. Draws, results, schedule and folders always go.
+void clear_tournament_data(Database &db, const ClearTournament &what);
+
+// Derives `schedule.match_state` of one event's matches, or of all.
+void update_match_states(Database &db, qint64 eid);
+void update_all_match_states(Database &db);

@@ -1,0 +1,1 @@
+#include "core/setting_box.h"

@@ -1,0 +1,86 @@
+#include "platform/collation.h"
+
+#include <QList>
+#include <algorithm>
+#include <sqlite3.h>
+#include <string_view>
+
+namespace {
+
+bool is_ascii(std::string_view text)
+{
+    return std::all_of(text.begin(), text.end(), [](char c) { return static_cast<unsigned char>(c) < 0x80; });
+}
+
+char ascii_lower(char c)
+{
+    return c >= 'A' && c <= 'Z' ? static_cast<char>(c - 'A' + 'a') : c;
+}
+
+QString without_accents(const QString &text)
+{
+    QString plain = text.normalized(QString::NormalizationForm_D);
+    plain.removeIf([](QChar c) { return c.category() == QChar::Mark_NonSpacing; });
+    return plain;
+}
+
+int compare_code_points(const QString &a, const QString &b)
+{
+    const auto left = a.toUcs4();
+    const auto right = b.toUcs4();
+    const auto order =
+        std::lexicographical_compare_three_way(left.begin(), left.end(), right.begin(), right.end());
+    return order < 0 ? -1 : order > 0 ? 1 : 0;
+}
+
+// Names are mostly plain letters: those are compared as they lie in the file.
+int compare_ascii(std::string_view a, std::string_view b)
+{
+    const auto order =
+        std::lexicographical_compare_three_way(a.begin(), a.end(), b.begin(), b.end(), [](char x, char y) {
+            return ascii_lower(x) <=> ascii_lower(y);
+        });
+    return order < 0 ? -1 : order > 0 ? 1 : 0;
+}
+
+int collate(void *, int a_size, const void *a, int b_size, const void *b)
+{
+    const std::string_view left(static_cast<const char *>(a), static_cast<size_t>(a_size));
+    const std::string_view right(static_cast<const char *>(b), static_cast<size_t>(b_size));
+    if (is_ascii(left) && is_ascii(right))
+        return compare_ascii(left, right);
+    return compare_text(QString::fromUtf8(left.data(), a_size), QString::fromUtf8(right.data(), b_size));
+}
+
+void sql_lcase(sqlite3_context *context, int, sqlite3_value **values)
+{
+    if (sqlite3_value_type(values[0]) == SQLITE_NULL)
+        return sqlite3_result_null(context);
+    const auto *text = reinterpret_cast<const char *>(sqlite3_value_text(values[0]));
+    const QByteArray lower = lcase(QString::fromUtf8(text, sqlite3_value_bytes(values[0]))).toUtf8();
+    sqlite3_result_text(context, lower.constData(), static_cast<int>(lower.size()), SQLITE_TRANSIENT);
+}
+
+} // namespace
+
+QString lcase(const QString &text)
+{
+    return text.normalized(QString::NormalizationForm_C).toLower();
+}
+
+int compare_text(const QString &a, const QString &b)
+{
+    const QString left = lcase(a);
+    const QString right = lcase(b);
+    if (left == right)
+        return 0;
+    const int plain = compare_code_points(without_accents(left), without_accents(right));
+    return plain != 0 ? plain : compare_code_points(left, right);
+}
+
+void register_collation(sqlite3 *connection)
+{
+    sqlite3_create_collation(connection, "vmtext", SQLITE_UTF8, nullptr, collate);
+    sqlite3_create_function(connection, "lcase", 1, SQLITE_UTF8 | SQLITE_DETERMINISTIC, nullptr, sql_lcase,
+                            nullptr, nullptr);
+}

@@ -1,0 +1,1 @@
+#include "platform/controls/line_list.h"

@@ -1,0 +1,77 @@
+// A list of text lines with columns at tab stops and an id behind each line. Tens of thousands of lines fill
+// and scroll without delay. In a list of several selected lines the current line is something else than the
+// selected ones.
+#pragma once
+
+#include <QListView>
+#include <memory>
+#include <vector>
+
+struct Line {
+    QString text;
+    qint64 id = 0;
+    bool operator==(const Line &) const = default;
+};
+
+class LineList : public QListView {
+    Q_OBJECT
+
+public:
+    enum class Selection { Single, Multiple };
+
+    explicit LineList(const char *name, QWidget *parent = nullptr, Selection selection = Selection::Single);
+    ~LineList() override;
+
+    // In dialog units, a quarter of the average character width each. None: a stop every 32 units.
+    void set_tab_stops(const std::vector<int> &stops);
+    const std::vector<int> &tab_stops() const;
+
+    // Filling announces no click. A single selection is then empty, without a current line; in a multiple
+    // selection the first line is current and none is selected.
+    void set_lines(std::vector<Line> lines);
+    void clear();
+    void add_line(const Line &line);
+    void insert_line(int at, const Line &line);
+    void replace_line(int at, const Line &line); // selection and scrolling stay
+    void remove_line(int at);                    // no click, and no other line gets selected
+
+    int count() const;
+    const std::vector<Line> &lines() const;
+    const QString &text(int line) const;
+    qint64 id(int line) const;
+    QStringList texts() const;
+    int line_of(qint64 id) const;            // -1: none
+    int line_of_text(const QString &) const; // exactly this text; -1: none
+
+    int current() const;       // -1: none. In a single selection: the selected line
+    qint64 current_id() const; // 0: none
+    bool is_selected(int line) const;
+    std::vector<int> selected() const; // ascending
+    std::vector<qint64> selected_ids() const;
+
+    // As the user's click: the line is selected, current and scrolled to, and line_clicked follows; also when
+    // it was chosen already.
+    void choose(int line);
+    // The same without a click. -1 leaves no line selected.
+    void select_quietly(int line);
+    void set_selected(int line, bool selected); // one line of a multiple selection, quietly
+    void select_all(bool selected);             // the labels "*" and "-*"; quietly
+
+signals:
+    void line_clicked(int line); // mouse, keyboard and code alike
+    void line_double_clicked(int line);
+    void right_clicked();
+
+protected:
+    void mousePressEvent(QMouseEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+    void mouseDoubleClickEvent(QMouseEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
+    void changeEvent(QEvent *event) override;
+
+private:
+    class Model;
+    class Delegate;
+    std::unique_ptr<Model> model_;
+    std::unique_ptr<Delegate> delegate_;
+};

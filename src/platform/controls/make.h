@@ -1,0 +1,48 @@
+// Controls in one line each: name, caption, and what a click does.
+#pragma once
+
+#include "platform/controls/handler.h"
+
+#include <QCheckBox>
+#include <QLabel>
+#include <QPushButton>
+#include <QRadioButton>
+
+// Enter never presses a button that hasn't the focus: a window has a default button only where it says so.
+inline QPushButton *make_button(const char *name, const QString &caption, QWidget *parent)
+{
+    auto *button = new QPushButton(caption, parent);
+    button->setObjectName(name);
+    button->setAutoDefault(false);
+    return button;
+}
+
+template <class Handler>
+QPushButton *make_button(const char *name, const QString &caption, QWidget *parent, Handler handler)
+{
+    auto *button = make_button(name, caption, parent);
+    on(button, &QPushButton::clicked, parent, [handler]() mutable { handler(); });
+    return button;
+}
+
+inline QLabel *make_label(const char *name, const QString &text, QWidget *parent)
+{
+    auto *label = new QLabel(text, parent);
+    label->setObjectName(name);
+    label->setTextFormat(Qt::PlainText);
+    return label;
+}
+
+inline QCheckBox *make_check_box(const char *name, const QString &caption, QWidget *parent)
+{
+    auto *box = new QCheckBox(caption, parent);
+    box->setObjectName(name);
+    return box;
+}
+
+inline QRadioButton *make_radio_button(const char *name, const QString &caption, QWidget *parent)
+{
+    auto *button = new QRadioButton(caption, parent);
+    button->setObjectName(name);
+    return button;
+}

@@ -1,0 +1,29 @@
+// A label that is a switch: it has a state, shows it by its colour, and a click turns it over.
+#pragma once
+
+#include <QLabel>
+
+class Switch : public QLabel {
+    Q_OBJECT
+
+public:
+    // What "on" and "off" look like: a light yellow on the window's background, or white on the button face.
+    enum class Look { Flag, Filter };
+
+    Switch(const char *name, const QString &caption, Look look, QWidget *parent = nullptr);
+
+    bool is_on() const { return on_; }
+    void set_on(bool on); // quietly
+
+signals:
+    void switched(bool on); // by the user
+
+protected:
+    void mousePressEvent(QMouseEvent *event) override;
+    void keyPressEvent(QKeyEvent *event) override;
+
+private:
+    void show_state();
+    Look look_;
+    bool on_ = false;
+};

@@ -1,0 +1,161 @@
+// One open SQLite file: statements with bound values, rows read by column name, nested transactions.
+#pragma once
+
+#include <QHash>
+#include <QString>
+#include <concepts>
+#include <memory>
+#include <optional>
+#include <stdexcept>
+#include <variant>
+#include <vector>
+
+namespace SQLite {
+class Database;
+class Statement;
+} // namespace SQLite
+
+// What every failing statement, file or transaction raises; its text is fit to be shown.
+class DatabaseError : public std::runtime_error {
+public:
+    explicit DatabaseError(const QString &text) : std::runtime_error(text.toStdString()) {}
+    QString text() const { return QString::fromUtf8(what()); }
+};
+
+// A value bound to a statement. Columns are strict: numbers are bound as numbers.
+class Value {
+public:
+    Value(const QString &text) : value_(text) {}
+    Value(const char *text) : value_(QString::fromUtf8(text)) {}
+    Value(std::integral auto number) : value_(static_cast<qint64>(number)) {}
+    Value(double number) : value_(number) {}
+
+private:
+    friend class Database;
+    std::variant<QString, qint64, double> value_;
+};
+using Values = std::vector<Value>;
+
+// The row that a statement stands on; valid only inside the function it is handed to.
+class Row {
+public:
+    QString text(const char *column) const;
+    qint64 number(const char *column) const;
+    double real(const char *column) const;
+    bool flag(const char *column) const { return number(column) != 0; }
+    QString text(int column) const;
+    int columns() const;
+    QString column_name(int column) const;
+
+private:
+    friend class Database;
+    explicit Row(SQLite::Statement &statement) : statement_(statement) {}
+    SQLite::Statement &statement_;
+};
+
+class Database {
+public:
+    Database();
+    ~Database();
+    Database(const Database &) = delete;
+    Database &operator=(const Database &) = delete;
+
+    // Opens an existing file. What is no database, lacks the main table or can't be written raises
+    // DatabaseError, and this object is as closed as before.
+    void open(const QString &path, const QString &main_table);
+    // Makes a new, empty file; an existing one is an error.
+    void create(const QString &path);
+    void reopen();
+    void close(); // a second call does nothing
+    bool is_open() const { return database_ != nullptr; }
+    const QString &path() const { return path_; }
+
+    // Rebuilds the file without gaps. A failure leaves it as it was and answers false.
+    bool compact();
+    // Writes a complete copy beside the path, then puts it in place of what is there.
+    void copy_to(const QString &path);
+
+    qint64 run(const QString &sql, const Values &values = {}); // the number of rows changed
+
+    // Reads every row through `read`, a function of Row. Write only after the reading is over.
+    template <class Read>
+    auto rows(const QString &sql, const Values &values, Read read)
+    {
+        std::vector<decltype(read(std::declval<const Row &>()))> all;
+        each(sql, values, [&](const Row &row) { all.push_back(read(row)); });
+        return all;
+    }
+    template <class Read>
+    auto row(const QString &sql, const Values &values, Read read)
+    {
+        std::optional<decltype(read(std::declval<const Row &>()))> first;
+        Query query(*this, sql, values);
+        if (query.step())
+            first = read(query.row());
+        return first;
+    }
+    template <class Visit>
+    void each(const QString &sql, const Values &values, Visit visit)
+    {
+        Query query(*this, sql, values);
+        while (query.step())
+            visit(query.row());
+    }
+    bool exists(const QString &sql, const Values &values = {});
+    qint64 number(const QString &sql, const Values &values = {}); // first column of the first row, else 0
+    QString text(const QString &sql, const Values &values = {});  // the same, else empty
+    qint64 next_id(const QString &table, const QString &key); // the highest id plus 1, 1 in an empty table
+
+    // All of `f` or nothing; may be nested.
+    template <class F>
+    decltype(auto) transaction(F f)
+    {
+        Transaction transaction(*this);
+        if constexpr (std::is_void_v<decltype(f())>) {
+            f();
+            transaction.commit();
+        } else {
+            auto result = f();
+            transaction.commit();
+            return result;
+        }
+    }
+
+private:
+    class Query {
+    public:
+        Query(Database &database, const QString &sql, const Values &values);
+        ~Query();
+        Query(const Query &) = delete;
+        Query &operator=(const Query &) = delete;
+        bool step();
+        Row row() { return Row(*statement_); }
+
+    private:
+        Database &database_;
+        QString sql_;
+        std::shared_ptr<SQLite::Statement> statement_;
+    };
+    class Transaction {
+    public:
+        explicit Transaction(Database &database);
+        ~Transaction();
+        Transaction(const Transaction &) = delete;
+        Transaction &operator=(const Transaction &) = delete;
+        void commit();
+
+    private:
+        Database &database_;
+        bool open_ = true;
+    };
+
+    void connect(const QString &path, int flags);
+    void execute(const char *sql);
+
+    std::unique_ptr<SQLite::Database> database_;
+    QHash<QString, std::shared_ptr<SQLite::Statement>>
+        idle_; // prepared statements waiting for their next use
+    QString path_;
+    QString main_table_;
+    int depth_ = 0; // open transactions within each other
+};

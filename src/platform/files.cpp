@@ -1,0 +1,63 @@
+#include "platform/files.h"
+
+#include <QFile>
+#include <QFileInfo>
+#include <QUuid>
+#include <filesystem>
+#ifdef Q_OS_UNIX
+#include <fcntl.h>
+#include <unistd.h>
+#endif
+
+namespace {
+
+// A rename survives a power cut only when what it names has reached the disk before it.
+bool flush_to_disk([[maybe_unused]] const QString &path)
+{
+#ifdef Q_OS_UNIX
+    const int file = ::open(QFile::encodeName(path).constData(), O_RDONLY | O_CLOEXEC);
+    if (file < 0)
+        return false;
+    const bool flushed = ::fsync(file) == 0;
+    ::close(file);
+    return flushed;
+#else
+    return true;
+#endif
+}
+
+} // namespace
+
+QString unused_path_beside(const QString &path)
+{
+    return path + "." + QUuid::createUuid().toString(QUuid::Id128).first(8) + ".part";
+}
+
+void put_in_place(const QString &finished, const QString &target)
+{
+    if (!flush_to_disk(finished))
+        throw FileError("cannot write " + target);
+    for (const char *journal : {"-wal", "-shm", "-journal"})
+        QFile::remove(target + journal);
+    std::error_code error;
+    std::filesystem::rename(finished.toStdU16String(), target.toStdU16String(), error);
+    if (error)
+        throw FileError("cannot write " + target);
+    flush_to_disk(QFileInfo(target).path());
+}
+
+void copy_file(const QString &source, const QString &target)
+{
+    const QString beside = unused_path_beside(target);
+    if (!QFile::copy(source, beside)) {
+        QFile::remove(beside);
+        throw FileError("cannot write " + target);
+    }
+    QFile::setPermissions(beside, QFile::permissions(beside) | QFile::WriteOwner);
+    try {
+        put_in_place(beside, target);
+    } catch (...) {
+        QFile::remove(beside);
+        throw;
+    }
+}

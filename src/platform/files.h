@@ -1,0 +1,21 @@
+// Files that appear whole or not at all.
+#pragma once
+
+#include <QString>
+#include <stdexcept>
+
+class FileError : public std::runtime_error {
+public:
+    explicit FileError(const QString &text) : std::runtime_error(text.toStdString()) {}
+    QString text() const { return QString::fromUtf8(what()); }
+};
+
+// A path in the same folder that no file has yet.
+QString unused_path_beside(const QString &path);
+
+// Puts the finished file on the disk and in place of the target, together with a replaced database's
+// left-over journals, which would damage the new one. Raises FileError; the target is then as it was.
+void put_in_place(const QString &finished, const QString &target);
+
+// Copies a closed file whole: beside the target, then in its place. Raises FileError.
+void copy_file(const QString &source, const QString &target);

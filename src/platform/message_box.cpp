@@ -1,0 +1,53 @@
+#include "platform/message_box.h"
+
+#include "platform/controls/busy_pointer.h"
+
+#include <QApplication>
+
+QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QString &title,
+                                             const QString &text, QMessageBox::StandardButtons buttons)
+{
+    QMessageBox box(icon, title, text, buttons, QApplication::activeWindow());
+    box.setTextFormat(Qt::PlainText);
+    return static_cast<QMessageBox::StandardButton>(box.exec());
+}
+
+void MessageBox::beep()
+{
+    QApplication::beep();
+}
+
+namespace {
+
+QMessageBox::StandardButton show(QMessageBox::Icon icon, const QString &title, const QString &text,
+                                 QMessageBox::StandardButtons buttons)
+{
+    const NormalPointer pointer;
+    return Replaceable<MessageBox>::get().show(icon, title.isEmpty() ? "Vellomark" : title, text, buttons);
+}
+
+} // namespace
+
+void show_message(const QString &text, const QString &title)
+{
+    show(QMessageBox::NoIcon, title, text, QMessageBox::Ok);
+}
+
+QMessageBox::StandardButton ask(const QString &text, const QString &title, Question kind,
+                                QMessageBox::Icon icon)
+{
+    auto buttons = QMessageBox::Yes | QMessageBox::No;
+    if (kind == Question::YesNoCancel)
+        buttons |= QMessageBox::Cancel;
+    return show(icon, title, text, buttons);
+}
+
+bool confirm(const QString &text, const QString &title)
+{
+    return ask(text, title, Question::YesNoCancel, QMessageBox::Critical) == QMessageBox::Yes;
+}
+
+void beep()
+{
+    Replaceable<MessageBox>::get().beep();
+}

@@ -1,0 +1,1 @@
+#include "shell/add_new_folder.h"

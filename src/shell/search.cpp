@@ -1,0 +1,1 @@
+#include "shell/search.h"

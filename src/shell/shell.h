@@ -1,0 +1,68 @@
+// The running program with its main window. Windows and commands of the other folders are registered here;
+// what isn't registered is a disabled button or entry.
+#pragma once
+
+#include "core/program.h"
+
+#include <QPoint>
+#include <QWidget>
+#include <functional>
+#include <memory>
+
+enum class Feature { Overview, Draw, Schedule, Assistant, Documents, Payments, Prints, BackOffice };
+enum class Leaving { OtherWindow, CloseFile, Preferences };
+
+// A page of the main window.
+class FeatureWindow : public QWidget {
+public:
+    using QWidget::QWidget;
+    virtual void prepare() = 0; // a second run leaves the same state as one run
+    virtual void about_to_show() {}
+    virtual bool may_leave(Leaving) { return true; } // may ask and save; false = stay
+};
+
+class MainWindow;
+
+class Shell {
+public:
+    explicit Shell(const QString &program_folder);
+    ~Shell();
+    Shell(const Shell &) = delete;
+    Shell &operator=(const Shell &) = delete;
+
+    void add_feature(Feature feature, std::function<FeatureWindow *(QWidget *parent)> make);
+    // The command gets the id of the record named where it was chosen, else 0.
+    void add_command(const char *id, std::function<void(qint64 record)> command);
+    bool has_command(const char *id) const;
+    void run_command(const char *id, qint64 record = 0);
+
+    bool start();                                 // false: end at once
+    bool ishow(Feature feature);                  // false: the front window stays
+    FeatureWindow *window(Feature feature) const; // nullptr: not registered, or no tournament open
+    void prepare_again(Feature feature);
+
+    // Notes the wish and returns; the restart runs when no dialog is open and no command is running.
+    void restart_into(const QString &file);
+    bool may_leave_draw(Leaving why); // the gate before anything is lost
+    void show_status_info();          // renews caption and status text
+
+    QPoint offset(int left_twips, int top_twips) const; // from the main window's corner, for dialogs
+    QWidget *main_window() const;
+
+private:
+    struct Parts;
+    std::unique_ptr<Parts> parts_;
+};
+
+// Held by a long command that lets window events run: meanwhile nothing closes and a restart waits.
+class Busy {
+public:
+    Busy() { ++count_; }
+    ~Busy() { --count_; }
+    Busy(const Busy &) = delete;
+    Busy &operator=(const Busy &) = delete;
+    static bool active() { return count_ > 0; }
+
+private:
+    inline static int count_ = 0;
+};

@@ -1,0 +1,23 @@
+// The window that shows a text file or the lines of a list, from which they are printed or saved.
+#pragma once
+
+#include "platform/controls/line_list.h"
+
+#include <QString>
+#include <QStringList>
+#include <functional>
+
+// Modal. The file is read before the window shows: callers may delete it afterwards.
+void view_file(QWidget *caller, const QString &path, const QString &caption, const QString &save_name);
+
+// A heading that isn't blank comes first, then an empty line. Tab stops as "25.50.160.", none: the default
+// ones.
+void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
+                const QString &heading = {}, const QString &tab_stops = {});
+
+// A right click on the list shows its lines in the viewer, while the director wants that. The function gives
+// caption, name offered for saving and heading at the moment of the click.
+struct ListTexts {
+    QString caption, save_name, heading;
+};
+void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts);

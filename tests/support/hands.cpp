@@ -1,0 +1,46 @@
+#include "support/hands.h"
+
+#include <QAbstractItemView>
+#include <QApplication>
+#include <QPointer>
+
+void click_line(LineList *list, int line, Qt::KeyboardModifiers keys)
+{
+    const QModelIndex index = list->model()->index(line, 0);
+    list->scrollTo(index);
+    QTest::mouseClick(list->viewport(), Qt::LeftButton, keys, list->visualRect(index).center());
+}
+
+void type(QWidget *control, const QString &text)
+{
+    control->setFocus();
+    QTest::keyClick(control, Qt::Key_A, Qt::ControlModifier);
+    QTest::keyClick(control, Qt::Key_Delete);
+    QTest::keyClicks(control, text);
+}
+
+void choose(CommandMenu *menu, const QString &text)
+{
+    const int entry = menu->findText(text);
+    ASSERT_GE(entry, 0) << text.toStdString();
+    menu->showPopup();
+    QAbstractItemView *view = menu->view();
+    const QModelIndex index = menu->model()->index(entry, menu->modelColumn());
+    view->scrollTo(index);
+    QTest::mouseMove(view->viewport(), view->visualRect(index).center());
+    QTest::qWait(0);
+    view->setCurrentIndex(index);
+    QTest::keyClick(view, Qt::Key_Return);
+}
+
+void when_window_opens(std::function<void(QWidget *)> steps)
+{
+    QTimer::singleShot(0, qApp, [steps] {
+        QPointer<QWidget> window = QApplication::activeModalWidget();
+        if (!window)
+            return when_window_opens(steps);
+        steps(window);
+        if (window && window->isVisible())
+            window->close();
+    });
+}

@@ -1,0 +1,37 @@
+// The user's hands: finds controls by their names and works them by real clicks and keys.
+#pragma once
+
+#include "platform/controls/command_menu.h"
+#include "platform/controls/line_list.h"
+
+#include <QTest>
+#include <QTimer>
+#include <gtest/gtest.h>
+
+template <class Control>
+Control *find(QWidget *window, const char *name)
+{
+    auto *control = window->findChild<Control *>(name);
+    if (!control)
+        throw std::runtime_error(std::string("no control ") + name);
+    return control;
+}
+
+inline void click(QWidget *control)
+{
+    QTest::mouseClick(control, Qt::LeftButton);
+}
+
+inline void click(QWidget *window, const char *name)
+{
+    click(find<QWidget>(window, name));
+}
+
+void click_line(LineList *list, int line, Qt::KeyboardModifiers keys = {});
+void type(QWidget *control, const QString &text); // in place of what it holds
+
+// Opens the menu and clicks the entry with this text.
+void choose(CommandMenu *menu, const QString &text);
+
+// Runs `steps` with the next modal window as soon as it shows, then closes it if it is still open.
+void when_window_opens(std::function<void(QWidget *window)> steps);
