@@ -1,0 +1,15 @@
+// The labels "*" and "-*" beside a list of several selected lines: a click selects every line, or none.
+#pragma once
+
+#include "platform/controls/line_list.h"
+
+class SelectAll : public QWidget {
+    Q_OBJECT
+
+public:
+    explicit SelectAll(LineList *list, QWidget *parent = nullptr, const char *all_name = "star",
+                       const char *none_name = "nostar");
+
+signals:
+    void selected(bool all); // after the list's lines have changed
+};

@@ -1,0 +1,57 @@
+#include "players/folders.h"
+
+namespace {
+
+bool is_taken(Database &db, const QString &name, qint64 except_fid = 0)
+{
+    return db.exists("select 1 from folders where trim(nm)=trim(?) collate vmtext and fid<>?",
+                     {name, except_fid});
+}
+
+} // namespace
+
+std::vector<Folder> folders(Database &db)
+{
+    return db.rows("select fid, nm from folders order by fid", {}, [](const Row &row) {
+        return Folder{row.number("fid"), row.text("nm")};
+    });
+}
+
+std::optional<qint64> add_folder(Database &db, const QString &name)
+{
+    return db.transaction([&]() -> std::optional<qint64> {
+        if (is_taken(db, name))
+            return {};
+        const qint64 fid = db.next_id("folders", "fid");
+        db.run("insert into folders (fid, nm) values (?, ?)", {fid, name});
+        return fid;
+    });
+}
+
+bool rename_folder(Database &db, qint64 fid, const QString &name)
+{
+    return db.transaction([&] {
+        if (is_taken(db, name, fid))
+            return false;
+        db.run("update folders set nm=? where fid=?", {name, fid});
+        return true;
+    });
+}
+
+void delete_folders(Database &db, const std::vector<qint64> &fids)
+{
+    db.transaction([&] {
+        for (const qint64 fid : fids) {
+            db.run("delete from folders where fid=?", {fid});
+            db.run("update players set fid=0 where fid=?", {fid});
+        }
+    });
+}
+
+void assign_folder(Database &db, const std::vector<qint64> &pids, qint64 fid)
+{
+    db.transaction([&] {
+        for (const qint64 pid : pids)
+            db.run("update players set fid=? where pid=?", {fid, pid});
+    });
+}

@@ -1,0 +1,22 @@
+// Folders that players and teams are filed in: at most one each, 0 for none.
+#pragma once
+
+#include "platform/database.h"
+
+#include <QString>
+#include <optional>
+#include <vector>
+
+struct Folder {
+    qint64 fid = 0;
+    QString nm;
+};
+
+std::vector<Folder> folders(Database &db); // in the order they were made
+
+// Two folders never have the same name. None and false: the name is taken, nothing was changed.
+std::optional<qint64> add_folder(Database &db, const QString &name); // the new folder's id
+bool rename_folder(Database &db, qint64 fid, const QString &name);
+
+void delete_folders(Database &db, const std::vector<qint64> &fids); // their players stay, filed nowhere
+void assign_folder(Database &db, const std::vector<qint64> &pids, qint64 fid);
