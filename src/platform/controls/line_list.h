@@ -3,15 +3,11 @@
 // selected ones.
 #pragma once
 
+#include "platform/line.h"
+
 #include <QListView>
 #include <memory>
 #include <vector>
-
-struct Line {
-    QString text;
-    qint64 id = 0;
-    bool operator==(const Line &) const = default;
-};
 
 class LineList : public QListView {
     Q_OBJECT
