@@ -1,1 +1,39 @@
 #include "shell/notices.h"
+
+#include "core/numbers.h"
+#include "core/program.h"
+#include "platform/message_box.h"
+#include "shell/show_file_path.h"
+#include "shell/text_viewer.h"
+
+#include <QFileInfo>
+
+namespace {
+
+void offer_to_view(QWidget *caller, const QString &path)
+{
+    const QFileInfo file(path);
+    if (ask("file size=" + size_text(file.size()) + ",view?", "File saved") == QMessageBox::Yes)
+        view_file(caller, path, file.fileName(), file.fileName());
+}
+
+} // namespace
+
+void notify_file_saved(QWidget *caller, const QString &path)
+{
+    switch (program().config.number("on_file_save")) {
+    case 0:
+        return beep();
+    case 1:
+        return show_message("ok");
+    case 3:
+        return show_file_path(caller, path);
+    default:
+        return offer_to_view(caller, path);
+    }
+}
+
+void notify_save_failed(const QString &path)
+{
+    show_message("cannot write " + path);
+}

@@ -5,3 +5,4 @@
 #include <QWidget>
 
 void notify_file_saved(QWidget *caller, const QString &path);
+void notify_save_failed(const QString &path);

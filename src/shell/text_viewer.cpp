@@ -1,1 +1,123 @@
 #include "shell/text_viewer.h"
+
+#include "core/program.h"
+#include "core/text.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "platform/text_files.h"
+#include "shell/dialog.h"
+#include "shell/file_dialogs.h"
+#include "shell/notices.h"
+
+#include <QBoxLayout>
+#include <QPlainTextEdit>
+
+namespace {
+
+PrintLines &print_lines()
+{
+    static PrintLines print;
+    return print;
+}
+
+class TextViewer : public Dialog {
+public:
+    TextViewer(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
+               const QString &tab_stops = {});
+
+private:
+    void set_tab_stops(const QString &tab_stops);
+    void save_to_file();
+
+    QStringList lines_;
+    QString save_name_;
+    QPlainTextEdit *text_;
+};
+
+TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString &caption,
+                       const QString &save_name, const QString &tab_stops)
+    : Dialog("notepad2", caption, caller),
+      lines_(lines),
+      save_name_(save_name),
+      text_(new QPlainTextEdit(this))
+{
+    text_->setObjectName("Text1");
+    text_->setReadOnly(true);
+    text_->setTextInteractionFlags(Qt::TextSelectableByMouse | Qt::TextSelectableByKeyboard);
+    text_->setLineWrapMode(QPlainTextEdit::NoWrap);
+    set_tab_stops(tab_stops);
+    text_->setPlainText(lines.join('\n'));
+
+    auto *buttons = new QHBoxLayout;
+    for (const char *orientation : {"l", "p"}) {
+        auto *print = make_button(orientation, QString("print(%1)").arg(orientation), this,
+                                  [this, orientation] { print_lines()(lines_, orientation); });
+        print->setEnabled(print_lines() != nullptr);
+        buttons->addWidget(print);
+    }
+    buttons->addWidget(make_button("save", "save to file", this, [this] { save_to_file(); }));
+    buttons->addStretch();
+    buttons->addWidget(make_button("close", "close", this, [this] { close(); }));
+
+    auto *layout = new QVBoxLayout(this);
+    layout->addWidget(text_);
+    layout->addLayout(buttons);
+    resize(680, 480);
+}
+
+void TextViewer::set_tab_stops(const QString &tab_stops)
+{
+    const double unit = text_->fontMetrics().averageCharWidth() / 4.0;
+    QTextOption option = text_->document()->defaultTextOption();
+    QList<QTextOption::Tab> tabs;
+    for (const QString &stop : tab_stops.split('.', Qt::SkipEmptyParts))
+        tabs.append({stop.toInt() * unit, QTextOption::LeftTab});
+    option.setTabs(tabs);
+    text_->document()->setDefaultTextOption(option);
+    text_->setTabStopDistance(32 * unit);
+}
+
+void TextViewer::save_to_file()
+{
+    const auto answer = file_dialogs().save_as(this, {"save text as..", {"txt"}, save_name_, {}});
+    if (!answer)
+        return;
+    if (!listbox_to_file(lines_, answer->path))
+        return notify_save_failed(answer->path);
+    notify_file_saved(this, answer->path);
+}
+
+} // namespace
+
+void view_file(QWidget *caller, const QString &path, const QString &caption, const QString &save_name)
+{
+    std::optional<QString> text = read_text(path);
+    if (!text)
+        return show_message(path + " not found");
+    if (text->endsWith("\r\n"))
+        text->chop(2);
+    TextViewer(caller, text->split("\r\n"), caption, save_name).exec();
+}
+
+void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
+                const QString &heading, const QString &tab_stops)
+{
+    const QStringList above = is_blank(heading) ? QStringList() : QStringList{heading, ""};
+    TextViewer(caller, above + lines, caption, save_name, tab_stops).exec();
+}
+
+void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts)
+{
+    on(list, &LineList::right_clicked, list, [list, texts] {
+        if (!program().config.on("app.screenscrape"))
+            return;
+        const ListTexts shown = texts();
+        view_lines(list->window(), list->texts(), shown.caption, shown.save_name, shown.heading,
+                   join_with_dots(list->tab_stops()));
+    });
+}
+
+void set_viewer_printing(PrintLines print)
+{
+    print_lines() = std::move(print);
+}

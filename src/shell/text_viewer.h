@@ -21,3 +21,8 @@ struct ListTexts {
     QString caption, save_name, heading;
 };
 void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts);
+
+// What prints the viewer's lines, "l" on landscape and "p" on portrait paper. Whoever prints lists gives it;
+// without it the viewer's two print buttons are disabled.
+using PrintLines = std::function<void(const QStringList &lines, const QString &orientation)>;
+void set_viewer_printing(PrintLines print);
