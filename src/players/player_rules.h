@@ -1,0 +1,53 @@
+// What a player or team is: how the name is formed and checked, what being entered in an event forbids, and
+// how a record is added, changed and deleted.
+#pragma once
+
+#include "platform/database.h"
+
+#include <QSet>
+#include <QString>
+#include <QStringList>
+#include <optional>
+
+// A row of `players`, or of its copies in the browse database. The members are the columns.
+struct Player {
+    qint64 pid = 0;
+    QString player; // the name by which entries, draws and matches know the record
+    QString fname, sname, pval = "1", sex;
+    QString phone, mobile, email, password, dob, address, city, state, postcode, country, ranking, rating,
+        club, availabilityrestrictions, notes, results, message, tsd;
+    QString timestamp, tz;
+    bool downloaded = false;
+
+    bool is_team() const;
+};
+
+QString player_display_name(const Player &player); // formed of the name parts, as it is stored
+
+std::optional<Player> read_player(Database &db, qint64 pid, const QString &table = "players");
+std::optional<Player> find_player(Database &db, const QString &name, const QString &table = "players");
+
+// Entered: the name stands in an entry, alone or in a pair, or in a doubles request, even as partner only.
+// Such a record keeps its name, type and sex and is not deleted.
+bool is_in_event(Database &db, const QString &name);
+QSet<QString> names_in_events(Database &db); // the `name_key` of each, for many tests in a row
+
+struct Refusal {
+    QString text;
+    QString Player::*field = nullptr; // where the fault is, if in a name
+    int character = -1;               // the one at fault
+};
+
+// Checks a record before it is added (pid 0) or changed. The name parts that were searched for reserved words
+// are in lower case afterwards.
+std::optional<Refusal> check_player(Database &db, Player &typed);
+
+// Both store a checked record and return it as stored.
+Player add_player(Database &db, Player typed);
+Player save_player(Database &db, Player typed); // an empty sex leaves the stored one
+
+void delete_player(Database &db, qint64 pid);
+
+// The stored record as lines of text: name, value and an empty line for each column. The password is masked.
+enum class Listing { Plain, Numbered };
+QStringList player_listing(Database &db, qint64 pid, Listing listing, const QString &table = "players");
