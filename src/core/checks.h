@@ -18,16 +18,16 @@ enum class CharClass {
 };
 
 struct Finding {
-    int position = -1;   // of the character at fault, from 0; -1: the text as a whole
-    QString box_text;    // what a message box says
-    QString import_text; // what an import's report says; "ok" when nothing is wrong
+    int position = -1;          // of the character at fault, from 0; -1: the text as a whole
+    QString box_text;           // what a message box says
+    QString import_text = "ok"; // what an import's report says
     bool ok() const { return box_text.isEmpty(); }
 };
 
 bool is_allowed(CharClass kind, QChar character);
 Finding check_chars(CharClass kind, const QString &text);
 Finding check_integer(const QString &text);
-Finding check_double(const QString &text);
+Finding check_double(const QString &text); // an import takes blanks for an empty value, a box refuses them
 Finding check_signed_double(const QString &text);
 Finding check_value_given(const QString &text);
 

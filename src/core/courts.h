@@ -4,11 +4,12 @@
 #include "core/words.h"
 
 #include <QString>
+#include <optional>
 
-constexpr int first_available = -1;
-constexpr int clipboard = -2;
-constexpr int to_be_confirmed = -3;
-constexpr int day_clipboard = -4;
+constexpr qint64 cid_first_available = -1;
+constexpr qint64 cid_clipboard = -2;
+constexpr qint64 cid_to_be_confirmed = -3;
+constexpr qint64 cid_day_clipboard = -4;
 
 QString cid_tag_text(qint64 cid);
 QString pseudo_court_tag(qint64 cid);
@@ -27,4 +28,4 @@ qint64 played_live_number(qint64 number);
 struct CourtOfDay {
     QString starttime, courtname;
 };
-QString court_details(const CourtOfDay *court, const Words &words); // no court of that day: nullptr
+QString court_details(const std::optional<CourtOfDay> &court, const Words &words);

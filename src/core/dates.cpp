@@ -1,1 +1,129 @@
 #include "core/dates.h"
+
+#include "core/text.h"
+
+#include <QLocale>
+#include <QRegularExpression>
+#include <algorithm>
+
+namespace {
+
+constexpr int minutes_of_day = 24 * 60;
+
+QString english(const QDateTime &time, const char *pattern)
+{
+    return QLocale::c().toString(time, pattern);
+}
+
+// Files keep two digits of a year: 80 to 99 are the last century's.
+QString full_year(const QString &two_digits)
+{
+    return (two_digits >= "80" ? "19" : "20") + two_digits;
+}
+
+} // namespace
+
+DayForms day_forms(const QDate &date)
+{
+    const auto part = [&](const char *pattern) { return QLocale::c().toString(date, pattern).toLower(); };
+    const QString weekday = part("ddd");
+    const QString day = part("ddMMM");
+    const QString year = part("yy");
+    return {day + year, weekday + day + year, weekday + day, day};
+}
+
+QString day_key(const QDate &date)
+{
+    return day_forms(date).fmt2;
+}
+
+std::optional<QDate> date_of_day_key(const QString &key)
+{
+    if (key.size() != 10)
+        return {};
+    const QDate date = QLocale::c().toDate(key.mid(3, 5) + full_year(key.mid(8)), "ddMMMyyyy");
+    if (!date.isValid())
+        return {};
+    return date;
+}
+
+QString date_to_slash_text(const QString &key)
+{
+    return key.mid(3, 2) + "/" + key.mid(5, 3) + "/" + key.mid(8, 2);
+}
+
+QString live_days_text(const QStringList &days)
+{
+    constexpr int days_of_line = 6;
+    QString text = "days:";
+    for (int i = 0; i < days.size(); ++i) {
+        if (i > 0)
+            text += i % days_of_line == 0 ? ",\r\n" : ",";
+        text += days[i].isEmpty() ? "unscheduled" : days[i];
+    }
+    return text;
+}
+
+int time_to_minutes(const QString &text)
+{
+    static const QRegularExpression hours_and_minutes("^([0-9]{1,2}):([0-5][0-9])$");
+    const auto found = hours_and_minutes.match(trim_blanks(text));
+    const int hours = found.captured(1).toInt();
+    if (!found.hasMatch() || hours > 24)
+        return -1;
+    return hours * 60 + found.captured(2).toInt();
+}
+
+QString add_minutes_to_time(const QString &text, int minutes)
+{
+    const int start = time_to_minutes(text);
+    if (start < 0)
+        return {};
+    const int time = std::clamp(start + minutes, 0, minutes_of_day);
+    return QString("%1:%2").arg(time / 60, 2, 10, QChar('0')).arg(time % 60, 2, 10, QChar('0'));
+}
+
+std::optional<QDateTime> parse_stamp(const QString &text)
+{
+    QDateTime time = QLocale::c().toDateTime(text, "dd-MMM-yyyy HH:mm:ss");
+    if (!time.isValid())
+        time = QLocale::c().toDateTime(full_year(text.left(2)) + text.mid(2), "yyyy-MM-dd HH:mm:ss");
+    if (!time.isValid())
+        return {};
+    return time;
+}
+
+QString player_timestamp(const QDateTime &time)
+{
+    return english(time, "dd-MMM-yyyy HH:mm:ss");
+}
+
+QString entries_file_timestamp(const QDateTime &time)
+{
+    return english(time, "yy-MM-dd HH:mm:ss");
+}
+
+QString document_timestamp(const QDateTime &time)
+{
+    return english(time, "dd-MMM-yy HH:mm:ss");
+}
+
+QString draw_timestamp(const QDateTime &time)
+{
+    return english(time, "dddd, MMMM dd, yyyy HH:mm:ss");
+}
+
+QString folder_timestamp(const QDateTime &time)
+{
+    return english(time, "dd-MMM-yyyy hh:mm AP");
+}
+
+QString browse_timestamp(const QDateTime &time)
+{
+    return english(time, "ddd MMM yy HH:mm:ss");
+}
+
+QString compact_timestamp(const QDateTime &time)
+{
+    return english(time, "ddMMyyyyHHmmss");
+}

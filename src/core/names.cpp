@@ -1,1 +1,146 @@
 #include "core/names.h"
+
+#include "core/text.h"
+#include "platform/collation.h"
+
+#include <QRegularExpression>
+
+QString name_key(const QString &name)
+{
+    return lcase(trim_blanks(name));
+}
+
+bool same_name(const QString &a, const QString &b)
+{
+    return name_key(a) == name_key(b);
+}
+
+QString firstcap(const QString &text)
+{
+    const QString trimmed = trim_blanks(text);
+    return trimmed.left(1).toUpper() + trimmed.mid(1).toLower();
+}
+
+Pair split_pair(const QString &text)
+{
+    const qsizetype slash = text.indexOf('/');
+    if (slash < 0)
+        return {trim_blanks(text), "", false};
+    return {trim_blanks(text.left(slash)), trim_blanks(text.mid(slash + 1)), true};
+}
+
+bool is_single_country(const QString &text)
+{
+    const QString country = trim_blanks(text);
+    return country.size() <= 3 && !country.contains('/');
+}
+
+QString name_with_country(const QString &name, bool on, const QString &country)
+{
+    if (!on)
+        return name;
+    const Pair pair = split_pair(name);
+    if (!pair.is_pair)
+        return name + in_brackets(country);
+    const Pair countries = split_pair(country);
+    return pair.first + in_brackets(countries.first) + "/" + pair.second + in_brackets(countries.second);
+}
+
+Placeholder placeholder_kind(const QString &name, Reading reading)
+{
+    const QString text = reading == Reading::Folded ? name_key(name) : name;
+    if (is_blank(text))
+        return Placeholder::Empty;
+    if (text == "bye")
+        return Placeholder::Bye;
+    if (text.startsWith("wildcard"))
+        return Placeholder::Wildcard;
+    if (text.startsWith("qualifier"))
+        return Placeholder::Qualifier;
+    return Placeholder::None;
+}
+
+bool is_real_name(const QString &name, Reading reading)
+{
+    return placeholder_kind(name, reading) == Placeholder::None;
+}
+
+MatchPlayers match_players(Database &db, qint64 sid)
+{
+    const auto sides = db.row("select mtttt, mbttt from schedule where sid=?", {sid}, [](const Row &row) {
+        return QStringList{row.text("mtttt"), row.text("mbttt")};
+    });
+    if (!sides)
+        return {};
+    MatchPlayers players{true, {}};
+    for (const QString &side : *sides) {
+        const Pair pair = split_pair(side);
+        for (const QString &name : {pair.first, pair.second})
+            if (is_real_name(name))
+                players.names += name;
+    }
+    return players;
+}
+
+QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs)
+{
+    const QString event = lcase(name);
+    const QString event_sex = lcase(sex);
+    const QString type = lcase(singdobs);
+    // The short ones are parts of "women" and "female", so they count only between blanks.
+    const QStringList female_words{"female", "women", "woman", "womens", "ladies"};
+    const QStringList male_words{" male ", " men ", " man ", " mens "};
+
+    QStringList lines;
+    const auto check = [&](const QString &kind, const QStringList &words) {
+        for (const QString &word : words)
+            if (event.contains(word))
+                lines += QString("%1%2,event is %3 event but contains word '%4'")
+                             .arg(eid > 0 ? in_brackets(QString::number(eid)) : "", event, kind,
+                                  trim_blanks(word));
+    };
+    if (event_sex == "male")
+        check("male", female_words);
+    if (event_sex == "female")
+        check("female", male_words);
+    if (type == "singles")
+        check("singles", {"doubles", "mixed"});
+    if (type == "doubles")
+        check("doubles", {"singles"});
+    if (event_sex == "mixed")
+        check("mixed", {"singles"});
+    if (event_sex == "neutral")
+        check("neutral", female_words + male_words);
+    return lines;
+}
+
+QString sex_code(const QString &text)
+{
+    static const QHash<QString, QString> codes = {
+        {"male", "m"},         {"female", "f"},       {"male.male", "mm"},
+        {"male.female", "mf"}, {"female.male", "fm"}, {"female.female", "ff"},
+    };
+    return codes.value(text);
+}
+
+bool all_three_equal(const QString &a, const QString &b, const QString &c)
+{
+    return a == b && b == c;
+}
+
+QString round_label(const QString &short_name, const Words &words)
+{
+    if (short_name.contains('/')) {
+        const Pair match = split_pair(short_name);
+        return QString("(rr,%1 %2 of %3),").arg(words.match, match.first, match.second);
+    }
+    static const QRegularExpression round_of_rounds("^([1-7])\\.([1-7])$");
+    const auto found = round_of_rounds.match(short_name);
+    const int round = found.captured(1).toInt();
+    const int rounds = found.captured(2).toInt();
+    if (!found.hasMatch() || round > rounds)
+        return "(),";
+    const int sides = 1 << (rounds - round + 1);
+    const QString known_as = sides == 8 ? ",quaters" : sides == 4 ? ",semis" : sides == 2 ? ",final" : "";
+    return QString("(r%1,round of %2,ds=%3%4),").arg(round).arg(sides).arg(1 << rounds).arg(known_as);
+}
