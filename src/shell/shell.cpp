@@ -1,1 +1,254 @@
 #include "shell/shell.h"
+
+#include "core/colours.h"
+#include "platform/controls/geometry.h"
+#include "platform/controls/handler.h"
+#include "platform/controls/ignore_events.h"
+#include "platform/message_box.h"
+#include "shell/file_commands.h"
+#include "shell/main_window.h"
+#include "shell/web_pages.h"
+#include "shell/windows.h"
+
+#include <QDialog>
+#include <QDir>
+#include <QSessionManager>
+
+namespace {
+
+Shell *running_shell = nullptr;
+
+// Later pages fill lists of earlier ones while they are prepared.
+constexpr Feature preparation_order[] = {Feature::Payments,   Feature::Assistant, Feature::Documents,
+                                         Feature::BackOffice, Feature::Prints,    Feature::Overview,
+                                         Feature::Schedule,   Feature::Draw};
+
+// Whether nothing would be pulled from beneath a command or an open dialog.
+bool is_quiet()
+{
+    return !Busy::active() && running_handlers() == 0 && !QApplication::activeModalWidget();
+}
+
+void prepare(FeatureWindow *page)
+{
+    apply_form_colors(page);
+    run_handler([page] { page->prepare(); });
+}
+
+} // namespace
+
+Shell &shell()
+{
+    return *running_shell;
+}
+
+Shell::Shell(const QString &program_folder)
+    : program_(program_folder),
+      lock_(program_.program_path + "running.lock"),
+      main_window_(std::make_unique<MainWindow>(*this))
+{
+    running_shell = this;
+    program_.config.notice = [](const QString &text) { show_message(text); };
+    lock_.setStaleLockTime(0);
+    register_file_commands(*this);
+    register_web_pages(*this);
+
+    restart_timer_.setSingleShot(true);
+    // Not a handler like others: it waits until none is running.
+    QObject::connect(&restart_timer_, &QTimer::timeout, main_window_.get(), [this] { restart_when_quiet(); });
+    on(&program_.changes, &Changes::account_changed, main_window_.get(), [this] {
+        show_status_info();
+        prepare_again(Feature::BackOffice);
+    });
+    on(&program_.changes, &Changes::setting_changed, main_window_.get(),
+       [this] { main_window_->mark_buttons(front_, left_); });
+    QObject::connect(qApp, &QGuiApplication::commitDataRequest, main_window_.get(),
+                     [this](QSessionManager &session) {
+                         if (session.allowsInteraction() && !main_window_->close())
+                             session.cancel();
+                     });
+}
+
+Shell::~Shell()
+{
+    main_window_.reset();
+    running_shell = nullptr;
+}
+
+void Shell::add_feature(Feature feature, MakePage make)
+{
+    makers_[feature] = std::move(make);
+}
+
+void Shell::add_command(const char *id, Command command)
+{
+    commands_[id] = std::move(command);
+}
+
+bool Shell::has_command(const char *id) const
+{
+    return commands_.contains(id);
+}
+
+void Shell::run_command(const char *id, qint64 record)
+{
+    if (const Command command = commands_.value(id))
+        command(record);
+}
+
+bool Shell::start()
+{
+    QDir().mkpath(program_.program_path);
+    if (!lock_.tryLock(0)) {
+        const bool another = lock_.error() == QLockFile::LockFailedError;
+        show_message(another ? "another instance of this program is running,only 1 instance allowed"
+                             : program_.program_path + " cannot be written");
+        return false;
+    }
+    main_window_->show();
+    restart_into({});
+    return true;
+}
+
+void Shell::restart_into(const QString &file)
+{
+    restart_file_ = file;
+    restart_timer_.start(0);
+}
+
+void Shell::restart_when_quiet()
+{
+    if (!is_quiet()) {
+        restart_timer_.start(50);
+        return;
+    }
+    const QString file = *std::exchange(restart_file_, std::nullopt);
+    bool ready = false;
+    run_handler([&] {
+        open_program_databases();
+        ready = true;
+    });
+    if (ready)
+        run_handler([&] { open_tournament(file); });
+    else
+        main_window_->close();
+}
+
+void Shell::open_program_databases()
+{
+    if (program_.init_db.is_open()) {
+        unload_pages();
+        program_.close();
+    }
+    program_.prepare_folders();
+    program_.open_program_databases();
+}
+
+void Shell::open_tournament(const QString &file)
+{
+    QString path = file;
+    if (path.isEmpty() && program_.config.on("open_last_db_on_start"))
+        path = program_.config.text("app.last_db_opened");
+    if (!path.isEmpty())
+        run_handler([&] { program_.open_tournament(path); });
+    if (program_.tournament_open())
+        make_pages();
+    main_window_->renew();
+}
+
+void Shell::make_pages()
+{
+    for (const Feature feature : preparation_order) {
+        const auto make = makers_.find(feature);
+        if (make == makers_.end())
+            continue;
+        FeatureWindow *page = make->second(main_window_.get());
+        pages_[feature] = page;
+        main_window_->add_page(page);
+        prepare(page);
+    }
+    show_status_info();
+    ishow(window(Feature::Draw) ? Feature::Draw : Feature::Overview);
+}
+
+void Shell::unload_pages()
+{
+    const IgnoreEvents closing;
+    main_window_->show_page(nullptr);
+    front_ = left_ = std::nullopt;
+    for (const auto &[feature, page] : std::exchange(pages_, {}))
+        delete page;
+    // Dialogs that were prepared but never shown know the old data.
+    qDeleteAll(main_window_->findChildren<QDialog *>(QString(), Qt::FindDirectChildrenOnly));
+}
+
+void Shell::close_tournament()
+{
+    if (Busy::active() || !may_leave_draw(Leaving::CloseFile))
+        return;
+    unload_pages();
+    program_.close_tournament();
+    main_window_->renew();
+}
+
+bool Shell::close_program()
+{
+    if (!is_quiet() || !may_leave_draw(Leaving::CloseFile))
+        return false;
+    restart_timer_.stop();
+    unload_pages();
+    if (program_.init_db.is_open())
+        run_handler([this] { program_.close(); });
+    lock_.unlock();
+    return true;
+}
+
+bool Shell::ishow(Feature feature)
+{
+    FeatureWindow *page = window(feature);
+    if (!page || Busy::active())
+        return false;
+    if (front_ == Feature::Draw && feature != Feature::Draw && !may_leave_draw(Leaving::OtherWindow))
+        return false;
+    page->about_to_show();
+    if (front_ != feature)
+        left_ = std::exchange(front_, feature);
+    main_window_->show_page(page);
+    main_window_->mark_buttons(front_, left_);
+    return true;
+}
+
+FeatureWindow *Shell::window(Feature feature) const
+{
+    const auto page = pages_.find(feature);
+    return page == pages_.end() ? nullptr : page->second;
+}
+
+void Shell::prepare_again(Feature feature)
+{
+    if (FeatureWindow *page = window(feature))
+        prepare(page);
+}
+
+bool Shell::may_leave_draw(Leaving why)
+{
+    FeatureWindow *draw = window(Feature::Draw);
+    return !draw || draw->may_leave(why);
+}
+
+void Shell::show_status_info()
+{
+    main_window_->show_caption();
+    for (const auto &[feature, page] : pages_)
+        page->show_status_info();
+}
+
+QPoint Shell::offset(int left_twips, int top_twips) const
+{
+    return main_window_->pos() + QPoint(pixels(left_twips), pixels(top_twips));
+}
+
+QWidget *Shell::main_window() const
+{
+    return main_window_.get();
+}

@@ -4,20 +4,26 @@
 
 #include "core/program.h"
 
+#include <QHash>
+#include <QLockFile>
 #include <QPoint>
+#include <QTimer>
 #include <QWidget>
 #include <functional>
+#include <map>
 #include <memory>
+#include <optional>
 
 enum class Feature { Overview, Draw, Schedule, Assistant, Documents, Payments, Prints, BackOffice };
 enum class Leaving { OtherWindow, CloseFile, Preferences };
 
-// A page of the main window.
+// A page of the main window. It gets the director's colours before it is prepared.
 class FeatureWindow : public QWidget {
 public:
     using QWidget::QWidget;
     virtual void prepare() = 0; // a second run leaves the same state as one run
     virtual void about_to_show() {}
+    virtual void show_status_info() {}               // account or files have changed
     virtual bool may_leave(Leaving) { return true; } // may ask and save; false = stay
 };
 
@@ -25,19 +31,26 @@ class MainWindow;
 
 class Shell {
 public:
+    using Command = std::function<void(qint64 record)>;
+    using MakePage = std::function<FeatureWindow *(QWidget *parent)>;
+
     explicit Shell(const QString &program_folder);
     ~Shell();
     Shell(const Shell &) = delete;
     Shell &operator=(const Shell &) = delete;
 
-    void add_feature(Feature feature, std::function<FeatureWindow *(QWidget *parent)> make);
+    void add_feature(Feature feature, MakePage make);
     // The command gets the id of the record named where it was chosen, else 0.
-    void add_command(const char *id, std::function<void(qint64 record)> command);
+    void add_command(const char *id, Command command);
     bool has_command(const char *id) const;
     void run_command(const char *id, qint64 record = 0);
 
-    bool start();                                 // false: end at once
-    bool ishow(Feature feature);                  // false: the front window stays
+    // Shows the main window; the last tournament opens as soon as the event loop runs. False: end at once.
+    bool start();
+    bool close_program();    // false: something still goes on, or the draw window refused
+    void close_tournament(); // as the director's command: the draw window may refuse
+
+    bool ishow(Feature feature);                  // false = the front window stays
     FeatureWindow *window(Feature feature) const; // nullptr: not registered, or no tournament open
     void prepare_again(Feature feature);
 
@@ -50,8 +63,21 @@ public:
     QWidget *main_window() const;
 
 private:
-    struct Parts;
-    std::unique_ptr<Parts> parts_;
+    void restart_when_quiet();
+    void open_program_databases();
+    void open_tournament(const QString &file);
+    void make_pages();
+    void unload_pages();
+
+    Program program_;
+    QLockFile lock_; // one running program for each program folder
+    std::map<Feature, MakePage> makers_;
+    std::map<Feature, FeatureWindow *> pages_; // owned by the main window
+    QHash<QString, Command> commands_;
+    std::optional<Feature> front_, left_; // the page shown, and the one before it
+    std::optional<QString> restart_file_; // empty: the tournament of the last time
+    QTimer restart_timer_;
+    std::unique_ptr<MainWindow> main_window_;
 };
 
 // Held by a long command that lets window events run: meanwhile nothing closes and a restart waits.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/program.h"
+#include "support/rows.h"
 
 #include <QTemporaryDir>
 
@@ -16,17 +17,8 @@ struct TestProgram {
     }
 };
 
-struct TestTournament : TestProgram {
+struct TestTournament : TestProgram, TournamentRows {
     QString path = folder.path() + "/open.vmd";
-    Database &db = program.db;
 
     TestTournament();
-
-    // The least that a row needs; whatever else a test wants it writes itself. Each returns the new id.
-    qint64 add_player(const QString &fname, const QString &sname, const QString &sex = "male",
-                      qint64 fid = 0);
-    qint64 add_team(const QString &name, const QString &sex = "male");
-    qint64 add_event(const QString &name, const QString &singdobs = "singles", const QString &sex = "male",
-                     const QString &pte = "e");
-    qint64 add_entry(qint64 eid, const QString &player, bool reserve = false);
 };

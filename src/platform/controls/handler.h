@@ -9,6 +9,10 @@
 // Runs a handler. Anything it throws is shown as a message.
 void run_handler(const std::function<void()> &handler);
 
+// How many handlers are at work right now, one within the other. None: nothing would be pulled from beneath a
+// command that lets events run.
+int running_handlers();
+
 // Connects a signal to a handler, which may take fewer arguments than the signal has.
 template <class Sender, class Signal, class Handler>
 QMetaObject::Connection on(Sender *sender, Signal signal, QObject *context, Handler handler)

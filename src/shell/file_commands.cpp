@@ -1,0 +1,75 @@
+#include "shell/file_commands.h"
+
+#include "platform/files.h"
+#include "platform/message_box.h"
+#include "shell/file_dialogs.h"
+
+#include <QDir>
+#include <QFileInfo>
+
+namespace {
+
+const QStringList extension = {"vmd"};
+
+bool may_use(const QString &path)
+{
+    const QFileInfo file(path);
+    const bool own = QFileInfo(file.path()) == QFileInfo(QDir(program().init_files_path).path());
+    if (own)
+        show_message("cannot use this file");
+    return !own;
+}
+
+// The open tournament would be overwritten by an empty one, or by itself.
+bool may_replace(const QString &path)
+{
+    if (program().tournament_open() && QFileInfo(path) == QFileInfo(program().current_db_path)) {
+        show_message("cannot use this file");
+        return false;
+    }
+    return may_use(path);
+}
+
+void new_tournament(Shell &shell)
+{
+    const auto file = file_dialogs().save_as(shell.main_window(), {"new tournament", extension, {}, {}});
+    if (!file || !may_replace(file->path) || !shell.may_leave_draw(Leaving::CloseFile))
+        return;
+    copy_file(program().init_files_path + "blank.vmd", file->path);
+    shell.restart_into(file->path);
+}
+
+void open_tournament(Shell &shell)
+{
+    const auto file = file_dialogs().open(shell.main_window(), {"open tournament", extension, {}});
+    if (!file || !may_use(file->path))
+        return;
+    Program::check_tournament_file(file->path);
+    if (shell.may_leave_draw(Leaving::CloseFile))
+        shell.restart_into(file->path);
+}
+
+void save_tournament_as(Shell &shell)
+{
+    const QString name = QFileInfo(program().current_db_path).fileName();
+    const auto file =
+        file_dialogs().save_as(shell.main_window(), {"save tournament as", extension, name, {}});
+    if (!file || !may_replace(file->path) || !shell.may_leave_draw(Leaving::CloseFile))
+        return;
+    program().db.copy_to(file->path);
+    shell.restart_into(file->path);
+}
+
+} // namespace
+
+void register_file_commands(Shell &shell)
+{
+    shell.add_command("new", [&](qint64) { new_tournament(shell); });
+    shell.add_command("open", [&](qint64) { open_tournament(shell); });
+    shell.add_command("save_as", [&](qint64) { save_tournament_as(shell); });
+    shell.add_command("close", [&](qint64) { shell.close_tournament(); });
+    // Closes once this command is over: closing waits for running ones.
+    shell.add_command("exit", [&](qint64) {
+        QMetaObject::invokeMethod(shell.main_window(), &QWidget::close, Qt::QueuedConnection);
+    });
+}

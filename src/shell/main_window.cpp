@@ -1,0 +1,87 @@
+#include "shell/main_window.h"
+
+#include "platform/controls/geometry.h"
+#include "platform/controls/make.h"
+#include "shell/menu_bar.h"
+#include "shell/toolbar.h"
+
+#include <QCloseEvent>
+#include <QFileInfo>
+#include <QVBoxLayout>
+
+namespace {
+
+QWidget *make_no_tournament_page(Shell &shell, QWidget *parent)
+{
+    auto *page = new QWidget(parent);
+    page->setObjectName("no_tournament");
+    auto *layout = new QVBoxLayout(page);
+    layout->addStretch();
+    layout->addWidget(make_label("Label1", "no tournament open", page), 0, Qt::AlignHCenter);
+    layout->addWidget(make_button("new_tournament", "new...", page, [&] { shell.run_command("new"); }), 0,
+                      Qt::AlignHCenter);
+    layout->addWidget(make_button("open_tournament", "open...", page, [&] { shell.run_command("open"); }), 0,
+                      Qt::AlignHCenter);
+    layout->addStretch();
+    return page;
+}
+
+} // namespace
+
+MainWindow::MainWindow(Shell &shell)
+    : shell_(shell),
+      menu_bar_(new MenuBar(shell, this)),
+      toolbar_(new Toolbar(shell, this)),
+      pages_(new QStackedWidget(this)),
+      no_tournament_(make_no_tournament_page(shell, pages_))
+{
+    setObjectName("MDIForm1");
+    setWindowFlags(Qt::Window | Qt::CustomizeWindowHint | Qt::WindowTitleHint | Qt::WindowSystemMenuHint |
+                   Qt::WindowCloseButtonHint);
+    setMenuBar(menu_bar_);
+    pages_->setMinimumSize(pixels(10305), pixels(7365));
+    pages_->addWidget(no_tournament_);
+
+    auto *content = new QWidget(this);
+    auto *layout = new QVBoxLayout(content);
+    layout->setContentsMargins({});
+    layout->setSpacing(0);
+    layout->addWidget(toolbar_);
+    layout->addWidget(pages_);
+    setCentralWidget(content);
+    this->layout()->setSizeConstraint(QLayout::SetFixedSize);
+    show_caption();
+}
+
+void MainWindow::add_page(QWidget *page)
+{
+    pages_->addWidget(page);
+}
+
+void MainWindow::show_page(QWidget *page)
+{
+    pages_->setCurrentWidget(page ? page : no_tournament_);
+}
+
+void MainWindow::renew()
+{
+    menu_bar_->renew();
+    toolbar_->renew();
+    show_caption();
+}
+
+void MainWindow::show_caption()
+{
+    const QString name = QFileInfo(program().current_db_path).fileName();
+    setWindowTitle(name.isEmpty() ? "Vellomark" : "Vellomark - " + name);
+}
+
+void MainWindow::mark_buttons(std::optional<Feature> front, std::optional<Feature> left)
+{
+    toolbar_->mark(front, left);
+}
+
+void MainWindow::closeEvent(QCloseEvent *event)
+{
+    event->setAccepted(shell_.close_program());
+}

@@ -1,0 +1,25 @@
+#include "shell/web_pages.h"
+
+#include "core/text.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/message_box.h"
+#include "platform/opener.h"
+
+namespace {
+
+void open_page(const WebPage &page)
+{
+    const QString stored = trim_blanks(program().config.text(page.key));
+    const QString address = stored.isEmpty() ? page.address : stored;
+    const BusyPointer busy;
+    if (!open_in_browser(address))
+        show_message("cannot open " + address);
+}
+
+} // namespace
+
+void register_web_pages(Shell &shell)
+{
+    for (const WebPage &page : web_pages)
+        shell.add_command(page.command, [&page](qint64) { open_page(page); });
+}
