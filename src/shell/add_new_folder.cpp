@@ -1,1 +1,33 @@
 #include "shell/add_new_folder.h"
+
+#include "core/box_checks.h"
+#include "core/program.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "players/folders.h"
+#include "shell/dialog.h"
+
+#include <QFormLayout>
+
+void add_new_folders(QWidget *caller, std::function<void()> folder_added)
+{
+    Dialog window("addnew_folder", "add new folder", caller);
+    auto *name = new TextBox("folder_name", 32767, &window);
+    name->setMinimumWidth(220);
+    auto *content = new QFormLayout;
+    content->addRow("folder name", name);
+
+    auto *save = make_button("save", "save", &window, [&] {
+        if (!require_value(*name) || !validate_chars(CharClass::SystemDisallow, *name))
+            return;
+        if (!add_folder(program().db, name->value()))
+            return show_message("already have a folder named " + name->value());
+        beep();
+        folder_added();
+        name->setFocus();
+        name->selectAll();
+    });
+    save->setDefault(true);
+    window.lay_out(content, {save, make_button("close", "close", &window, [&] { window.close(); })});
+    window.exec();
+}

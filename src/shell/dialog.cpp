@@ -2,6 +2,7 @@
 
 #include "core/colours.h"
 
+#include <QBoxLayout>
 #include <QKeyEvent>
 #include <QPushButton>
 
@@ -15,6 +16,17 @@ int Dialog::exec()
 {
     apply_form_colors(this);
     return QDialog::exec();
+}
+
+void Dialog::lay_out(QLayout *content, const QList<QWidget *> &buttons)
+{
+    auto *row = new QHBoxLayout;
+    row->addStretch();
+    for (QWidget *button : buttons)
+        row->addWidget(button);
+    auto *all = new QVBoxLayout(this);
+    all->addLayout(content);
+    all->addLayout(row);
 }
 
 void Dialog::keyPressEvent(QKeyEvent *event)

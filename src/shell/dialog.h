@@ -3,6 +3,7 @@
 #pragma once
 
 #include <QDialog>
+#include <QLayout>
 
 class Dialog : public QDialog {
     Q_OBJECT
@@ -10,6 +11,9 @@ class Dialog : public QDialog {
 public:
     Dialog(const char *name, const QString &caption, QWidget *parent);
     int exec() override; // modal over its caller; returns when it is closed
+
+    // For small windows: the content, and beneath it the buttons on the right.
+    void lay_out(QLayout *content, const QList<QWidget *> &buttons);
 
 protected:
     void keyPressEvent(QKeyEvent *event) override;

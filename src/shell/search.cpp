@@ -7,7 +7,7 @@
 #include "platform/message_box.h"
 #include "shell/dialog.h"
 
-#include <QBoxLayout>
+#include <QFormLayout>
 
 namespace {
 
@@ -29,25 +29,17 @@ private:
 SearchForm::SearchForm(QWidget *caller, LineList &list)
     : Dialog("searchform", "search", caller),
       list_(list),
-      search_string_(new TextBox("Text1", 32767, this)),
-      find_first_(make_button("first", "find first", this, [this] { find_first(); })),
-      find_next_(make_button("next", "find next", this, [this] { find_next(); }))
+      search_string_(new TextBox("search_string", 32767, this)),
+      find_first_(make_button("find_first", "find first", this, [this] { find_first(); })),
+      find_next_(make_button("find_next", "find next", this, [this] { find_next(); }))
 {
     search_string_->setMinimumWidth(220);
     find_first_->setDefault(true);
     on(search_string_, &QLineEdit::textEdited, this, [this] { find_first_->setDefault(true); });
 
-    auto *field = new QHBoxLayout;
-    field->addWidget(make_label("Label1", "search string", this));
-    field->addWidget(search_string_);
-    auto *buttons = new QHBoxLayout;
-    buttons->addStretch();
-    buttons->addWidget(find_first_);
-    buttons->addWidget(find_next_);
-    buttons->addWidget(make_button("close", "close", this, [this] { close(); }));
-    auto *layout = new QVBoxLayout(this);
-    layout->addLayout(field);
-    layout->addLayout(buttons);
+    auto *field = new QFormLayout;
+    field->addRow("search string", search_string_);
+    lay_out(field, {find_first_, find_next_, make_button("close", "close", this, [this] { close(); })});
 }
 
 bool SearchForm::search_text_given()

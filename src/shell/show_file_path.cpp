@@ -13,23 +13,17 @@
 void show_file_path(QWidget *caller, const QString &path)
 {
     Dialog window("show_file_path", "saved file", caller);
-    auto *shown_path = new TextBox("Text1", 32767, &window);
+    auto *shown_path = new TextBox("path", 32767, &window);
     shown_path->set_value(path);
     shown_path->setReadOnly(true);
     shown_path->setMinimumWidth(400);
+    auto *content = new QVBoxLayout;
+    content->addWidget(shown_path);
 
-    auto *buttons = new QHBoxLayout;
-    buttons->addStretch();
-    buttons->addWidget(
-        make_button("copy", "copy", &window, [&] { QGuiApplication::clipboard()->setText(path); }));
-    buttons->addWidget(make_button("view", "view", &window, [&] {
-        const QString name = QFileInfo(path).fileName();
-        view_file(&window, path, name, name);
-    }));
-    buttons->addWidget(make_button("close", "close", &window, [&] { window.close(); }));
-
-    auto *layout = new QVBoxLayout(&window);
-    layout->addWidget(shown_path);
-    layout->addLayout(buttons);
+    auto copy = [&] { QGuiApplication::clipboard()->setText(path); };
+    auto view = [&] { view_file(&window, path, QFileInfo(path).fileName(), QFileInfo(path).fileName()); };
+    window.lay_out(content,
+                   {make_button("copy", "copy", &window, copy), make_button("view", "view", &window, view),
+                    make_button("close", "close", &window, [&] { window.close(); })});
     window.exec();
 }

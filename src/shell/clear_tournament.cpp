@@ -1,0 +1,68 @@
+#include "shell/clear_tournament.h"
+
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "shell/dialog.h"
+
+#include <QBoxLayout>
+
+namespace {
+
+class ClearTournamentData : public Dialog {
+public:
+    explicit ClearTournamentData(Shell &shell);
+
+private:
+    QCheckBox *add_box(const char *name, const QString &caption);
+    void clear();
+
+    Shell &shell_;
+    QVBoxLayout *content_ = new QVBoxLayout;
+    QCheckBox *players_, *events_, *entries_, *days_, *details_;
+};
+
+ClearTournamentData::ClearTournamentData(Shell &shell)
+    : Dialog("clear_tournament_data", "clear tournament data", shell.main_window()),
+      shell_(shell),
+      players_(add_box("players", "players")),
+      events_(add_box("events", "events")),
+      entries_(add_box("entries", "entries")),
+      days_(add_box("days", "days/" + program().config.words().courts)),
+      details_(add_box("details", "details"))
+{
+    content_->addWidget(
+        make_label("always", "draws, results, schedule and folders are always cleared", this));
+    lay_out(content_, {make_button("ok", "ok", this, [this] { clear(); }),
+                       make_button("close", "close", this, [this] { close(); })});
+}
+
+QCheckBox *ClearTournamentData::add_box(const char *name, const QString &caption)
+{
+    QCheckBox *box = make_check_box(name, caption, this);
+    content_->addWidget(box);
+    return box;
+}
+
+void ClearTournamentData::clear()
+{
+    if (!ok_to_clear_db())
+        return;
+    const ClearTournament what{players_->isChecked(), events_->isChecked(), entries_->isChecked(),
+                               days_->isChecked(), details_->isChecked()};
+    Database &db = program().db;
+    db.transaction([&] { clear_tournament_data(db, what); });
+    shell_.restart_into(program().current_db_path);
+    close();
+}
+
+} // namespace
+
+bool ok_to_clear_db()
+{
+    return confirm("This will clear the current tournament file.Are you sure you want to do this ?");
+}
+
+void register_clear_tournament(Shell &shell)
+{
+    shell.add_command("clear", [&shell](qint64) { ClearTournamentData(shell).exec(); });
+}
