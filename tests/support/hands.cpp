@@ -25,12 +25,9 @@ void choose(CommandMenu *menu, const QString &text)
     ASSERT_GE(entry, 0) << text.toStdString();
     menu->showPopup();
     QAbstractItemView *view = menu->view();
-    const QModelIndex index = menu->model()->index(entry, menu->modelColumn());
-    view->scrollTo(index);
-    QTest::mouseMove(view->viewport(), view->visualRect(index).center());
-    QTest::qWait(0);
-    view->setCurrentIndex(index);
+    view->setCurrentIndex(menu->model()->index(entry, menu->modelColumn()));
     QTest::keyClick(view, Qt::Key_Return);
+    QCoreApplication::sendPostedEvents(menu, QEvent::MetaCall); // the command starts when the list has closed
 }
 
 void when_window_opens(std::function<void(QWidget *)> steps)

@@ -5,6 +5,7 @@
 
 #include <QComboBox>
 #include <functional>
+#include <type_traits>
 #include <vector>
 
 class CommandMenu : public QComboBox {
@@ -17,10 +18,10 @@ public:
                          QWidget *parent = nullptr);
 
     // A command returns nothing, or After. An entry without a command only shows its text.
-    template <class Command>
-    void add_command(const QString &text, Command command)
+    template <class Handler>
+    void add_command(const QString &text, Handler command)
     {
-        if constexpr (std::is_same_v<std::invoke_result_t<Command>, After>)
+        if constexpr (std::is_same_v<std::invoke_result_t<Handler &>, After>)
             add_entry(text, command);
         else
             add_entry(text, [command]() mutable {
@@ -45,6 +46,8 @@ protected:
     void keyPressEvent(QKeyEvent *event) override;
 
 private:
-    void add_entry(const QString &text, std::function<After()> command);
-    std::vector<std::function<After()>> commands_; // beside the entries
+    using Command = std::function<After()>;
+    void add_entry(const QString &text, Command command);
+    void run(const Command &command);
+    std::vector<Command> commands_; // beside the entries
 };

@@ -1,1 +1,441 @@
 #include "platform/controls/line_list.h"
+
+#include <QAbstractItemDelegate>
+#include <QMouseEvent>
+#include <QPainter>
+#include <QScrollBar>
+#include <algorithm>
+
+class LineList::Model : public QAbstractListModel {
+public:
+    int rowCount(const QModelIndex &parent = {}) const override
+    {
+        return parent.isValid() ? 0 : lines.size();
+    }
+
+    QVariant data(const QModelIndex &index, int role) const override
+    {
+        return role == Qt::DisplayRole ? lines.at(index.row()).text : QVariant();
+    }
+
+    void set(std::vector<Line> new_lines)
+    {
+        beginResetModel();
+        lines = std::move(new_lines);
+        endResetModel();
+    }
+
+    void insert(int at, const Line &line)
+    {
+        beginInsertRows({}, at, at);
+        lines.insert(lines.begin() + at, line);
+        endInsertRows();
+    }
+
+    void replace(int at, const Line &line)
+    {
+        lines.at(at) = line;
+        emit dataChanged(index(at), index(at));
+    }
+
+    void remove(int at)
+    {
+        beginRemoveRows({}, at, at);
+        lines.erase(lines.begin() + at);
+        endRemoveRows();
+    }
+
+    std::vector<Line> lines;
+};
+
+// Draws a line's columns at their tab stops, and knows how wide the widest line is.
+class LineList::Delegate : public QAbstractItemDelegate {
+public:
+    Delegate(const LineList *list, const Model *model) : list_(list), model_(model) {}
+
+    void set_stops(const std::vector<int> &stops)
+    {
+        stops_ = stops;
+        measure_again();
+    }
+    const std::vector<int> &stops() const { return stops_; }
+
+    void measure_again()
+    {
+        character_widths_.clear();
+        average_width_ = 0;
+        widest_ = -1;
+    }
+
+    // For a line that comes, or goes. True when the list's width changes by it.
+    bool came(const Line &line)
+    {
+        if (widest_ < 0 || width(line.text) <= widest_)
+            return false;
+        widest_ = width(line.text);
+        return true;
+    }
+    bool goes(const Line &line)
+    {
+        if (widest_ < 0 || width(line.text) < widest_)
+            return false;
+        widest_ = -1;
+        return true;
+    }
+
+    QSize sizeHint(const QStyleOptionViewItem &, const QModelIndex &) const override
+    {
+        if (widest_ < 0) {
+            widest_ = 0;
+            for (const Line &line : model_->lines)
+                widest_ = std::max(widest_, width(line.text));
+        }
+        return {widest_ + 2 * margin, list_->fontMetrics().height() + 1};
+    }
+
+    void paint(QPainter *painter, const QStyleOptionViewItem &option, const QModelIndex &index) const override
+    {
+        const QPalette &colours = option.palette;
+        const auto group = !(option.state & QStyle::State_Enabled)  ? QPalette::Disabled
+                           : !(option.state & QStyle::State_Active) ? QPalette::Inactive
+                                                                    : QPalette::Active;
+        const bool is_selected = option.state & QStyle::State_Selected;
+        painter->save();
+        if (is_selected)
+            painter->fillRect(option.rect, colours.brush(group, QPalette::Highlight));
+        painter->setPen(colours.color(group, is_selected ? QPalette::HighlightedText : QPalette::Text));
+        painter->setFont(option.font);
+        draw(painter, option.rect.adjusted(margin, 0, 0, 0), model_->lines[index.row()].text);
+        painter->restore();
+        if (option.state & QStyle::State_HasFocus)
+            draw_focus(painter, option, is_selected);
+    }
+
+private:
+    static constexpr int margin = 2;
+
+    void draw(QPainter *painter, const QRect &place, const QString &text) const
+    {
+        const QFontMetrics metrics(painter->font());
+        int x = 0;
+        for (const QString &column : text.split('\t')) {
+            painter->drawText(place.adjusted(x, 0, 0, 0),
+                              Qt::AlignVCenter | Qt::TextSingleLine | Qt::TextDontClip, column);
+            x = next_stop(x + metrics.horizontalAdvance(column));
+        }
+    }
+
+    void draw_focus(QPainter *painter, const QStyleOptionViewItem &option, bool is_selected) const
+    {
+        QStyleOptionFocusRect focus;
+        static_cast<QStyleOption &>(focus) = option;
+        focus.backgroundColor = option.palette.color(is_selected ? QPalette::Highlight : QPalette::Base);
+        list_->style()->drawPrimitive(QStyle::PE_FrameFocusRect, &focus, painter, list_);
+    }
+
+    // Behind the last stop given, the usual ones go on; a single stop repeats.
+    int next_stop(int x) const
+    {
+        for (const int stop : stops_)
+            if (pixels_of(stop) > x)
+                return pixels_of(stop);
+        const int usual = pixels_of(stops_.size() == 1 && stops_[0] > 0 ? stops_[0] : 32);
+        return (x / usual + 1) * usual;
+    }
+
+    int pixels_of(int dialog_units) const
+    {
+        if (average_width_ == 0)
+            average_width_ = average_width();
+        return qRound(dialog_units * average_width_ / 4);
+    }
+
+    double average_width() const
+    {
+        const QString letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+        return double(list_->fontMetrics().horizontalAdvance(letters)) / letters.size();
+    }
+
+    // The sum of the characters' widths: shaping every line would take too long.
+    int width(const QString &text) const
+    {
+        int x = 0;
+        for (const QChar character : text)
+            x = character == '\t' ? next_stop(x) : x + width(character);
+        return x;
+    }
+
+    int width(QChar character) const
+    {
+        const char16_t code = character.unicode();
+        if (code >= character_widths_.size())
+            character_widths_.resize(code + 1, -1);
+        int &known = character_widths_[code];
+        if (known < 0)
+            known = character.isSurrogate() ? list_->fontMetrics().height()
+                                            : list_->fontMetrics().horizontalAdvance(character);
+        return known;
+    }
+
+    const LineList *list_;
+    const Model *model_;
+    std::vector<int> stops_;
+    mutable std::vector<int> character_widths_;
+    mutable double average_width_ = 0;
+    mutable int widest_ = -1;
+};
+
+LineList::LineList(const char *name, QWidget *parent, Selection selection)
+    : QListView(parent),
+      model_(std::make_unique<Model>()),
+      delegate_(std::make_unique<Delegate>(this, model_.get()))
+{
+    setObjectName(name);
+    setModel(model_.get());
+    setItemDelegate(delegate_.get());
+    setUniformItemSizes(true);
+    setEditTriggers(NoEditTriggers);
+    setHorizontalScrollMode(ScrollPerPixel);
+    setSelectionMode(selection == Selection::Single ? SingleSelection : ExtendedSelection);
+}
+
+LineList::~LineList() = default;
+
+void LineList::set_tab_stops(const std::vector<int> &stops)
+{
+    delegate_->set_stops(stops);
+    scheduleDelayedItemsLayout();
+}
+
+const std::vector<int> &LineList::tab_stops() const
+{
+    return delegate_->stops();
+}
+
+void LineList::set_lines(std::vector<Line> lines)
+{
+    delegate_->measure_again();
+    model_->set(std::move(lines));
+    verticalScrollBar()->setValue(0);
+    make_first_line_current();
+}
+
+void LineList::clear()
+{
+    set_lines({});
+}
+
+void LineList::add_line(const Line &line)
+{
+    insert_line(count(), line);
+}
+
+void LineList::insert_line(int at, const Line &line)
+{
+    delegate_->came(line);
+    model_->insert(at, line);
+    if (count() == 1)
+        make_first_line_current();
+}
+
+void LineList::replace_line(int at, const Line &line)
+{
+    const bool narrower = delegate_->goes(lines().at(at));
+    const bool wider = delegate_->came(line);
+    model_->replace(at, line);
+    if (narrower || wider)
+        scheduleDelayedItemsLayout();
+}
+
+void LineList::remove_line(int at)
+{
+    delegate_->goes(lines().at(at));
+    if (selectionMode() == SingleSelection && current() == at) // or Qt would select its neighbour
+        select_quietly(-1);
+    model_->remove(at);
+}
+
+// "Select all" and keys start from the current line.
+void LineList::make_first_line_current()
+{
+    if (selectionMode() == ExtendedSelection && count() > 0)
+        selectionModel()->setCurrentIndex(model_->index(0), QItemSelectionModel::NoUpdate);
+}
+
+int LineList::count() const
+{
+    return model_->lines.size();
+}
+
+const std::vector<Line> &LineList::lines() const
+{
+    return model_->lines;
+}
+
+const QString &LineList::text(int line) const
+{
+    return lines().at(line).text;
+}
+
+qint64 LineList::id(int line) const
+{
+    return lines().at(line).id;
+}
+
+QStringList LineList::texts() const
+{
+    QStringList texts;
+    for (const Line &line : lines())
+        texts += line.text;
+    return texts;
+}
+
+int LineList::line_of(qint64 id) const
+{
+    const auto found = std::ranges::find(lines(), id, &Line::id);
+    return found == lines().end() ? -1 : found - lines().begin();
+}
+
+int LineList::line_of_text(const QString &text) const
+{
+    const auto found = std::ranges::find(lines(), text, &Line::text);
+    return found == lines().end() ? -1 : found - lines().begin();
+}
+
+int LineList::current() const
+{
+    const QModelIndex index = currentIndex();
+    // Qt makes a line current, but not selected, when the list gets the focus.
+    if (selectionMode() == SingleSelection && !selectionModel()->isSelected(index))
+        return -1;
+    return index.row();
+}
+
+qint64 LineList::current_id() const
+{
+    return current() < 0 ? 0 : id(current());
+}
+
+bool LineList::is_selected(int line) const
+{
+    return selectionModel()->isSelected(model_->index(line));
+}
+
+std::vector<int> LineList::selected() const
+{
+    std::vector<int> selected;
+    for (const QItemSelectionRange &range : selectionModel()->selection())
+        for (int line = range.top(); line <= range.bottom(); ++line)
+            selected.push_back(line);
+    std::ranges::sort(selected);
+    return selected;
+}
+
+std::vector<qint64> LineList::selected_ids() const
+{
+    std::vector<qint64> ids;
+    for (const int line : selected())
+        ids.push_back(id(line));
+    return ids;
+}
+
+void LineList::choose(int line)
+{
+    select_quietly(line);
+    if (line >= 0)
+        emit line_clicked(line);
+}
+
+void LineList::select_quietly(int line)
+{
+    if (line < 0) {
+        selectionModel()->clearSelection();
+        if (selectionMode() == SingleSelection)
+            selectionModel()->clearCurrentIndex();
+        return;
+    }
+    selectionModel()->setCurrentIndex(model_->index(line), QItemSelectionModel::ClearAndSelect);
+    scrollTo(currentIndex());
+}
+
+void LineList::set_selected(int line, bool selected)
+{
+    selectionModel()->select(model_->index(line),
+                             selected ? QItemSelectionModel::Select : QItemSelectionModel::Deselect);
+}
+
+void LineList::select_all(bool selected)
+{
+    if (selected)
+        selectAll();
+    else
+        clearSelection();
+}
+
+// Ctrl deselects nothing in a list with a single selection, and a click beside the lines nothing at all.
+QItemSelectionModel::SelectionFlags LineList::selectionCommand(const QModelIndex &index,
+                                                               const QEvent *event) const
+{
+    if (selectionMode() == SingleSelection)
+        return index.isValid() ? QItemSelectionModel::ClearAndSelect : QItemSelectionModel::NoUpdate;
+    return QListView::selectionCommand(index, event);
+}
+
+void LineList::mousePressEvent(QMouseEvent *event)
+{
+    is_pressed_ = event->button() == Qt::LeftButton && indexAt(event->pos()).isValid();
+    if (is_pressed_)
+        QListView::mousePressEvent(event);
+}
+
+void LineList::mouseMoveEvent(QMouseEvent *event)
+{
+    if (is_pressed_)
+        QListView::mouseMoveEvent(event);
+}
+
+void LineList::mouseReleaseEvent(QMouseEvent *event)
+{
+    if (event->button() == Qt::RightButton) {
+        emit right_clicked();
+        return;
+    }
+    if (!std::exchange(is_pressed_, false))
+        return;
+    QListView::mouseReleaseEvent(event);
+    if (currentIndex().isValid())
+        emit line_clicked(currentIndex().row());
+}
+
+void LineList::mouseDoubleClickEvent(QMouseEvent *event)
+{
+    const QModelIndex index = indexAt(event->pos());
+    if (event->button() == Qt::LeftButton && index.isValid())
+        emit line_double_clicked(index.row());
+}
+
+void LineList::keyPressEvent(QKeyEvent *event)
+{
+    if (event->matches(QKeySequence::Copy)) {
+        event->ignore();
+        return;
+    }
+    if (selectionMode() == SingleSelection && current() < 0)
+        selectionModel()->clearCurrentIndex(); // so that the first key chooses the first line
+    const QModelIndex earlier_current = currentIndex();
+    const QItemSelection earlier_selection = selectionModel()->selection();
+    QListView::keyPressEvent(event);
+    const bool changed =
+        currentIndex() != earlier_current || selectionModel()->selection() != earlier_selection;
+    if (changed && currentIndex().isValid())
+        emit line_clicked(currentIndex().row());
+}
+
+void LineList::changeEvent(QEvent *event)
+{
+    QListView::changeEvent(event);
+    if (event->type() != QEvent::FontChange && event->type() != QEvent::StyleChange)
+        return;
+    delegate_->measure_again();
+    scheduleDelayedItemsLayout();
+}

@@ -59,7 +59,10 @@ signals:
     void right_clicked();
 
 protected:
+    QItemSelectionModel::SelectionFlags selectionCommand(const QModelIndex &index,
+                                                         const QEvent *event) const override;
     void mousePressEvent(QMouseEvent *event) override;
+    void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseDoubleClickEvent(QMouseEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
@@ -70,4 +73,7 @@ private:
     class Delegate;
     std::unique_ptr<Model> model_;
     std::unique_ptr<Delegate> delegate_;
+    bool is_pressed_ = false; // on a line, by the left button
+
+    void make_first_line_current();
 };

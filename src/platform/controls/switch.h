@@ -21,8 +21,10 @@ signals:
 protected:
     void mousePressEvent(QMouseEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
+    void paintEvent(QPaintEvent *event) override;
 
 private:
+    void turn_over();
     void show_state();
     Look look_;
     bool on_ = false;

@@ -23,11 +23,16 @@ public:
 
     QString value() const override { return text(); }
     void set_value(const QString &value) override;
+    void setText(const QString &text) { set_value(text); } // QLineEdit's own would cut
     void select_character(int position) override;
     QWidget *widget() override { return this; }
 
+protected:
+    void initStyleOption(QStyleOptionFrame *option) const override;
+
 private:
-    int most_characters_;
+    class Limit;
+    Limit *limit_;
 };
 
 class TextArea : public QPlainTextEdit, public TextField {
@@ -43,8 +48,11 @@ public:
 
 protected:
     void keyPressEvent(QKeyEvent *event) override;
+    void inputMethodEvent(QInputMethodEvent *event) override;
     void insertFromMimeData(const QMimeData *source) override;
+    void changeEvent(QEvent *event) override;
 
 private:
+    QString what_fits(const QString &text) const;
     int most_characters_;
 };
