@@ -14,4 +14,5 @@ signals:
     void days_changed();
     void setting_changed(const QString &key);
     void account_changed();
+    void work_tables_cleared(); // a tournament is opened or closed: scratch data of the last one goes
 };

@@ -1,1 +1,255 @@
 #include "core/program.h"
+
+#include "core/schema.h"
+#include "platform/clock.h"
+#include "platform/files.h"
+#include "platform/random.h"
+
+#include <QDir>
+#include <QFile>
+#include <QFileInfo>
+#include <QRegularExpression>
+#include <QSaveFile>
+#include <algorithm>
+
+namespace {
+
+Program *running = nullptr;
+
+constexpr auto owner_only = QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner;
+
+#if defined(Q_OS_WIN)
+constexpr auto this_system = "windows";
+#elif defined(Q_OS_MACOS)
+constexpr auto this_system = "mac";
+#else
+constexpr auto this_system = "linux";
+#endif
+
+void make_folder(const QString &path)
+{
+    if (QFileInfo(path).isDir())
+        return;
+    if (!QDir().mkpath(path) || !QFile::setPermissions(path, owner_only))
+        throw FileError("cannot make the folder " + path);
+}
+
+// The identity stays the same as long as the installation lives.
+QString identity_kept_in(const QString &path)
+{
+    static const QRegularExpression identity("^[0-9a-f]{16}$");
+    QFile kept(path);
+    if (kept.open(QFile::ReadOnly)) {
+        const QString id = QString::fromLatin1(kept.readAll()).trimmed();
+        if (identity.match(id).hasMatch())
+            return id;
+    }
+    QString id;
+    while (id.size() < 16)
+        id += QString::number(random_below(16), 16);
+    QSaveFile file(path);
+    if (!file.open(QFile::WriteOnly) || file.write(id.toLatin1()) != id.size() || !file.commit())
+        throw FileError("cannot write " + path);
+    return id;
+}
+
+} // namespace
+
+Program &program()
+{
+    return *running;
+}
+
+Program::Program(const QString &folder)
+    : config(init_db),
+      program_path(QDir(folder).absolutePath() + '/'),
+      working_path(program_path + "working/"),
+      init_files_path(program_path + "init_files/"),
+      website_path(program_path + "website/"),
+      vm4_archive_path(program_path + "vm4_file_archive/"),
+      vm5_archive_path(program_path + "vm5_file_archive/"),
+      os(this_system)
+{
+    running = this;
+}
+
+Program::~Program()
+{
+    running = nullptr;
+}
+
+Database *Program::db_for_table(const QString &name)
+{
+    if (name.isEmpty())
+        return &db;
+    return name == "vm4_peek_browse" ? &peek_db : nullptr;
+}
+
+void Program::prepare_folders()
+{
+    for (const QString &path :
+         {program_path, working_path, init_files_path, website_path, vm4_archive_path, vm5_archive_path})
+        make_folder(path);
+    installation_id = identity_kept_in(program_path + "install.id");
+    empty_working_folder();
+
+    const auto fill = [&](const QString &name, void (*create)(const QString &)) {
+        if (!QFile::exists(init_files_path + name))
+            create(init_files_path + name);
+    };
+    fill("blank.vmd", create_blank_tournament);
+    fill("init.vmd", create_application_database);
+    fill("vm4_peek_browse.vmd", create_browse_database);
+}
+
+void Program::open_program_databases()
+{
+    init_db.open(init_files_path + "init.vmd", "disk_vars");
+    compact_and_reopen(init_db);
+    peek_db.open(init_files_path + "vm4_peek_browse.vmd", "vm4_single_events");
+    clear_peek_work_tables();
+    compact_and_reopen(peek_db);
+    config.load();
+}
+
+void Program::compact(Database &database)
+{
+    if (compact_on)
+        database.compact();
+}
+
+void Program::compact_and_reopen(Database &database)
+{
+    compact(database);
+    database.reopen();
+}
+
+// What was compiled from many results files survives a restart.
+void Program::clear_peek_work_tables()
+{
+    peek_db.transaction([&] {
+        for (const Table &table : browse_tables())
+            if (!table.name.startsWith("vm4_multiple_"))
+                peek_db.run("delete from " + table.name);
+    });
+}
+
+void Program::check_tournament_file(const QString &path)
+{
+    Database file;
+    file.open(path, "players", Database::Opening::ToLookOnly);
+    for (const Table &table : tournament_tables()) {
+        const auto there = file.rows("select name from pragma_table_info(?)", {table.name},
+                                     [](const Row &row) { return row.text("name"); });
+        for (const Column &column : table.columns)
+            if (std::find(there.begin(), there.end(), column.name) == there.end())
+                throw DatabaseError(path + " is no tournament file of this program");
+    }
+}
+
+void Program::open_tournament(const QString &path)
+{
+    check_tournament_file(path);
+    close_tournament();
+    try {
+        db.open(path, "players");
+        clear_work_tables();
+        compact_and_reopen(db);
+        db.transaction([&] {
+            db.run("insert or ignore into tournament (idx) values (1)");
+            db.run("insert or ignore into scheduledays (idx) values (0)"); // matches without a day
+        });
+        load_saved_filters();
+        tournament_name = db.text("select tournament from tournament where idx=1");
+        tournament_dates = db.text("select dates from tournament where idx=1");
+        // They describe the file, though the installation keeps them.
+        config.set("imaxdays", QString::number(db.number("select max(idx) from scheduledays")));
+        config.set("imaxcid", QString::number(db.number("select max(cid) from scheduledays_courts")));
+        config.set("app.last_db_opened", path);
+    } catch (...) {
+        forget_tournament();
+        throw;
+    }
+    current_db_path = path;
+    request_counter = 0;
+    draw_refresh_pending = false;
+}
+
+void Program::close_tournament()
+{
+    if (!db.is_open())
+        return;
+    clear_work_tables();
+    compact(db);
+    forget_tournament();
+}
+
+void Program::forget_tournament()
+{
+    db.close();
+    current_db_path.clear();
+    tournament_name.clear();
+    tournament_dates.clear();
+}
+
+void Program::close()
+{
+    close_tournament();
+    for (Database *database : {&init_db, &peek_db}) {
+        if (database->is_open())
+            compact(*database);
+        database->close();
+    }
+    empty_working_folder();
+}
+
+// Deletes what lies directly in "working", and never anything elsewhere.
+void Program::empty_working_folder()
+{
+    const QFileInfo working(working_path);
+    if (working.canonicalFilePath() != QFileInfo(program_path).canonicalFilePath() + "/working")
+        throw FileError(working_path + " is not the program's own folder");
+    for (const QFileInfo &file : QDir(working_path).entryInfoList(QDir::Files | QDir::Hidden | QDir::System))
+        QFile::remove(file.filePath()); // what another program holds open goes next time
+}
+
+void Program::set_tournament_var(const QString &key, const QString &value)
+{
+    if (key == "itname") {
+        db.run("update tournament set tournament=? where idx=1", {value});
+        tournament_name = value;
+    } else if (key == "itdates") {
+        db.run("update tournament set dates=? where idx=1", {value});
+        tournament_dates = value;
+    }
+}
+
+void Program::load_saved_filters()
+{
+    for (const QString key :
+         {"players_import_export_filter", "players_folders_assign_filter", "players_delete_filter"}) {
+        QStringList fields = config.text(key).split('^');
+        if (fields.size() < 2 || fields[1] == "0")
+            continue;
+        const bool by_event = fields[0] == "2";
+        const bool by_folder = fields[0] == "3";
+        if (!by_event && !by_folder)
+            continue;
+        const QString named =
+            by_event ? "select 1 from events where eid=?" : "select 1 from folders where fid=?";
+        if (db.exists(named, {fields[1].toLongLong()}))
+            continue;
+        fields[1] = "0";
+        config.set(key, fields.join('^'));
+    }
+}
+
+void Program::clear_work_tables()
+{
+    emit changes.work_tables_cleared();
+}
+
+QString Program::make_request_sequence()
+{
+    return now().toString("ddMMyyyyHHmmss") + QString::number(++request_counter);
+}

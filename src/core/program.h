@@ -7,8 +7,6 @@
 #include "platform/database.h"
 
 #include <QString>
-#include <functional>
-#include <vector>
 
 class Program {
 public:
@@ -33,6 +31,7 @@ public:
     bool compact_on = true;
     qint64 request_counter = 0;
     QString installation_id; // opaque identity in online requests, made at first start
+    const QString os;        // "linux", "windows" or "mac", likewise
     QString entries_file_tname;
     bool draw_refresh_pending = false;
 
@@ -47,22 +46,27 @@ public:
 
     // Raises DatabaseError unless the file is a tournament file of ours that can be opened; changes nothing.
     static void check_tournament_file(const QString &path);
-    void open_tournament(const QString &path); // checks first; then closes the open one
+    // Checks first, so that a bad file costs nothing; then closes the open one. What fails after that is
+    // raised with no tournament open.
+    void open_tournament(const QString &path);
     void close_tournament();
     void close(); // everything, compacted; "working" is emptied
 
     void set_tournament_var(const QString &key, const QString &value); // "itname", "itdates"
     void load_saved_filters(); // filters that name a deleted event or folder lose it
 
-    // Scratch data that several commands of one window share lives with its owner, who drops it here.
-    void on_clear_work_tables(std::function<void()> drop) { held_.push_back(std::move(drop)); }
+    // Scratch data that several commands of one window share lives with its owner, who drops it on
+    // `changes.work_tables_cleared`.
     void clear_work_tables();
 
     QString make_request_sequence();
 
 private:
+    void compact(Database &database);
     void compact_and_reopen(Database &database);
-    std::vector<std::function<void()>> held_;
+    void clear_peek_work_tables();
+    void empty_working_folder();
+    void forget_tournament();
 };
 
 // The one running program.

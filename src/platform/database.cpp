@@ -4,12 +4,14 @@
 #include "platform/files.h"
 
 #include <QFile>
+#include <QFileInfo>
 #include <SQLiteCpp/SQLiteCpp.h>
 #include <sqlite3.h>
 
 namespace {
 
 constexpr int most_idle_statements = 200;
+constexpr int longest_wait_for_others = 2000; // milliseconds
 
 template <class F>
 decltype(auto) translated(F f)
@@ -21,16 +23,45 @@ decltype(auto) translated(F f)
     }
 }
 
+QString why_not_opened(const QString &path, const SQLite::Exception &error)
+{
+    switch (error.getErrorCode()) {
+    case SQLITE_NOTADB:
+        return path + " is no database";
+    case SQLITE_CORRUPT:
+        return path + " is damaged";
+    case SQLITE_BUSY:
+        return path + " is in use by another program";
+    default:
+        return path + ": " + QString::fromUtf8(error.what());
+    }
+}
+
+QString column_text(const SQLite::Column &column)
+{
+    const char *text = column.getText();
+    return QString::fromUtf8(text, column.getBytes());
+}
+
+// SQLite prepares such statements anew, but what is known here of their columns would stay the old.
+bool changes_schema(const QString &sql)
+{
+    for (const char *word : {"create", "drop", "alter"})
+        if (sql.startsWith(QLatin1String(word), Qt::CaseInsensitive))
+            return true;
+    return false;
+}
+
 } // namespace
 
 QString Row::text(const char *column) const
 {
-    return translated([&] { return QString::fromUtf8(statement_.getColumn(column).getText()); });
+    return translated([&] { return column_text(statement_.getColumn(column)); });
 }
 
 QString Row::text(int column) const
 {
-    return translated([&] { return QString::fromUtf8(statement_.getColumn(column).getText()); });
+    return translated([&] { return column_text(statement_.getColumn(column)); });
 }
 
 qint64 Row::number(const char *column) const
@@ -50,35 +81,43 @@ int Row::columns() const
 
 QString Row::column_name(int column) const
 {
-    return QString::fromUtf8(statement_.getColumnName(column));
+    return translated([&] { return QString::fromUtf8(statement_.getColumnName(column)); });
 }
 
 Database::Database() = default;
 Database::~Database() = default;
 
-void Database::connect(const QString &path, int flags)
+void Database::connect(const QString &path)
 {
-    translated([&] {
-        auto opened = std::make_unique<SQLite::Database>(path.toStdString(), flags, 2000);
-        register_collation(opened->getHandle());
-        opened->exec("pragma journal_mode=delete");
-        opened->exec("pragma synchronous=full");
-        database_ = std::move(opened);
-        path_ = path;
-    });
+    auto opened = std::make_unique<SQLite::Database>(path.toStdString(), SQLite::OPEN_READWRITE,
+                                                     longest_wait_for_others);
+    register_collation(opened->getHandle());
+    opened->exec("pragma synchronous=full");
+    database_ = std::move(opened);
+    path_ = path;
 }
 
-void Database::open(const QString &path, const QString &main_table)
+void Database::open(const QString &path, const QString &main_table, Opening opening)
 {
     close();
-    if (!QFile::exists(path)) // SQLite would say no more than that it can't open it
+    const QFileInfo file(path);
+    if (!file.isFile()) // SQLite would say no more than that it can't open it
         throw DatabaseError(path + " not found");
+    if (!QFileInfo(file.path()).isWritable()) // it would be noticed at the first change only
+        throw DatabaseError("the folder of " + path + " is write protected");
     try {
-        connect(path, SQLite::OPEN_READWRITE);
+        connect(path);
         if (sqlite3_db_readonly(database_->getHandle(), "main") == 1)
             throw DatabaseError(path + " is write protected");
-        if (!translated([&] { return database_->tableExists(main_table.toStdString()); }))
-            throw DatabaseError(path + " has no table " + main_table);
+        if (!database_->tableExists(main_table.toStdString()))
+            throw DatabaseError(path + " is a file of another kind, it has no table " + main_table);
+        database_->exec("begin immediate");
+        database_->exec("rollback");
+        if (opening == Opening::ToWrite) // one file that can be copied, without a second one beside it
+            database_->exec("pragma journal_mode=delete");
+    } catch (const SQLite::Exception &error) {
+        close();
+        throw DatabaseError(why_not_opened(path, error));
     } catch (...) {
         close();
         throw;
@@ -89,9 +128,9 @@ void Database::open(const QString &path, const QString &main_table)
 void Database::create(const QString &path)
 {
     close();
-    if (QFile::exists(path))
-        throw DatabaseError(path + " already exists");
-    connect(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
+    if (!QFile(path).open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
+        throw DatabaseError(QFile::exists(path) ? path + " already exists" : "cannot write " + path);
+    translated([&] { connect(path); });
 }
 
 void Database::reopen()
@@ -103,15 +142,15 @@ void Database::reopen()
 
 void Database::close()
 {
+    if (reading_ > 0 || depth_ > 0)
+        throw DatabaseError(path_ + " is still being used");
     idle_.clear();
     database_.reset();
     path_.clear();
-    depth_ = 0;
 }
 
 bool Database::compact()
 {
-    idle_.clear();
     try {
         execute("reindex"); // another version of Unicode may order letters differently
         execute("vacuum");
@@ -123,9 +162,15 @@ bool Database::compact()
 
 void Database::copy_to(const QString &path)
 {
+    if (QFileInfo(path) == QFileInfo(path_))
+        return;
     const QString beside = unused_path_beside(path);
     try {
+        // Made first, so that the copy is at no time open to more eyes than the original.
+        if (!QFile(beside).open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
+            throw DatabaseError("cannot write " + path);
         run("vacuum into ?", {beside});
+        QFile::setPermissions(beside, QFile::permissions(path_));
         put_in_place(beside, path);
     } catch (const FileError &error) {
         QFile::remove(beside);
@@ -138,16 +183,30 @@ void Database::copy_to(const QString &path)
 
 void Database::execute(const char *sql)
 {
+    if (!database_)
+        throw DatabaseError("no database open");
     translated([&] { database_->exec(sql); });
+}
+
+// A full disk makes SQLite undo a whole transaction by itself. What its caller then still writes would stand
+// alone.
+void Database::require_usable() const
+{
+    if (!database_)
+        throw DatabaseError("no database open");
+    if (depth_ > 0 && sqlite3_get_autocommit(database_->getHandle()))
+        throw DatabaseError("the change could not be saved and was undone");
 }
 
 qint64 Database::run(const QString &sql, const Values &values)
 {
     Query query(*this, sql, values);
-    const int before = sqlite3_total_changes(database_->getHandle());
+    const qint64 before = sqlite3_total_changes64(database_->getHandle());
     while (query.step()) {
     }
-    return sqlite3_total_changes(database_->getHandle()) - before;
+    if (changes_schema(sql))
+        idle_.clear();
+    return sqlite3_total_changes64(database_->getHandle()) - before;
 }
 
 bool Database::exists(const QString &sql, const Values &values)
@@ -159,7 +218,8 @@ bool Database::exists(const QString &sql, const Values &values)
 qint64 Database::number(const QString &sql, const Values &values)
 {
     Query query(*this, sql, values);
-    return query.step() ? qint64{query.row().statement_.getColumn(0).getInt64()} : 0;
+    return query.step() ? translated([&] { return qint64{query.row().statement_.getColumn(0).getInt64()}; })
+                        : 0;
 }
 
 QString Database::text(const QString &sql, const Values &values)
@@ -170,17 +230,19 @@ QString Database::text(const QString &sql, const Values &values)
 
 qint64 Database::next_id(const QString &table, const QString &key)
 {
-    return number("select max(" + key + ") from " + table) + 1;
+    return number("select ifnull(max(" + key + "), 0) + 1 from " + table);
 }
 
 Database::Query::Query(Database &database, const QString &sql, const Values &values)
-    : database_(database), sql_(sql), statement_(database.idle_.take(sql))
+    : database_(database), sql_(sql)
 {
-    if (!database.database_)
-        throw DatabaseError("no database open");
+    database.require_usable();
+    statement_ = database.idle_.take(sql);
     translated([&] {
         if (!statement_)
             statement_ = std::make_shared<SQLite::Statement>(*database.database_, sql.toStdString());
+        if (statement_->getBindParameterCount() != static_cast<int>(values.size()))
+            throw DatabaseError("wrong number of values for: " + sql);
         int place = 0;
         for (const Value &value : values) {
             ++place;
@@ -192,19 +254,16 @@ Database::Query::Query(Database &database, const QString &sql, const Values &val
                 statement_->bind(place, std::get<double>(value.value_));
         }
     });
+    ++database.reading_;
 }
 
 Database::Query::~Query()
 {
-    if (!database_.database_ || database_.idle_.size() >= most_idle_statements)
-        return;
+    --database_.reading_;
     statement_->tryReset();
-    try {
-        statement_->clearBindings();
-        database_.idle_.insert(sql_, std::move(statement_));
-    } catch (const SQLite::Exception &) {
-        // The statement is dropped instead of being kept for its next use.
-    }
+    if (database_.idle_.size() >= most_idle_statements)
+        database_.idle_.clear();
+    database_.idle_.insert(sql_, std::move(statement_));
 }
 
 bool Database::Query::step()
@@ -214,14 +273,14 @@ bool Database::Query::step()
 
 Database::Transaction::Transaction(Database &database) : database_(database)
 {
-    if (!database.database_)
-        throw DatabaseError("no database open");
+    database.require_usable();
     database.execute(database.depth_ == 0 ? "begin immediate" : "savepoint nested");
     ++database.depth_;
 }
 
 void Database::Transaction::commit()
 {
+    database_.require_usable();
     database_.execute(database_.depth_ == 1 ? "commit" : "release nested");
     open_ = false;
     --database_.depth_;
@@ -232,7 +291,7 @@ Database::Transaction::~Transaction()
     if (!open_)
         return;
     --database_.depth_;
-    // A full disk makes SQLite roll back by itself; then there is nothing left to undo.
+    database_.idle_.clear(); // tables made meanwhile are gone
     if (sqlite3_get_autocommit(database_.database_->getHandle()))
         return;
     try {

@@ -60,19 +60,24 @@ public:
     Database(const Database &) = delete;
     Database &operator=(const Database &) = delete;
 
+    // Looking only leaves the file byte for byte as it is, unless a write was cut off by a crash: that is
+    // undone.
+    enum class Opening { ToWrite, ToLookOnly };
+
     // Opens an existing file. What is no database, lacks the main table or can't be written raises
-    // DatabaseError, and this object is as closed as before.
-    void open(const QString &path, const QString &main_table);
-    // Makes a new, empty file; an existing one is an error.
+    // DatabaseError, and this object is closed.
+    void open(const QString &path, const QString &main_table, Opening opening = Opening::ToWrite);
+    // Makes a new, empty file for its owner's eyes alone; an existing one is an error.
     void create(const QString &path);
     void reopen();
-    void close(); // a second call does nothing
+    void close(); // a second call does nothing; while rows are read or a transaction is open it is an error
     bool is_open() const { return database_ != nullptr; }
     const QString &path() const { return path_; }
 
     // Rebuilds the file without gaps. A failure leaves it as it was and answers false.
     bool compact();
-    // Writes a complete copy beside the path, then puts it in place of what is there.
+    // Writes a complete copy beside the path, then puts it in place of what is there. Onto the open file
+    // itself: nothing is left to do.
     void copy_to(const QString &path);
 
     qint64 run(const QString &sql, const Values &values = {}); // the number of rows changed
@@ -149,13 +154,15 @@ private:
         bool open_ = true;
     };
 
-    void connect(const QString &path, int flags);
+    void connect(const QString &path);
     void execute(const char *sql);
+    void require_usable() const;
 
     std::unique_ptr<SQLite::Database> database_;
     QHash<QString, std::shared_ptr<SQLite::Statement>>
         idle_; // prepared statements waiting for their next use
     QString path_;
     QString main_table_;
-    int depth_ = 0; // open transactions within each other
+    int depth_ = 0;   // open transactions within each other
+    int reading_ = 0; // statements in use
 };

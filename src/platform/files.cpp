@@ -4,6 +4,7 @@
 #include <QFileInfo>
 #include <QUuid>
 #include <filesystem>
+#include <vector>
 #ifdef Q_OS_UNIX
 #include <fcntl.h>
 #include <unistd.h>
@@ -37,10 +38,23 @@ void put_in_place(const QString &finished, const QString &target)
 {
     if (!flush_to_disk(finished))
         throw FileError("cannot write " + target);
-    for (const char *journal : {"-wal", "-shm", "-journal"})
-        QFile::remove(target + journal);
+
+    // Until the new file stands, the old one may still need its journal.
+    std::vector<std::pair<QString, QString>> set_aside;
+    for (const char *journal : {"-wal", "-shm", "-journal"}) {
+        const QString left_over = target + journal;
+        const QString aside = finished + journal;
+        if (QFile::rename(left_over, aside))
+            set_aside.emplace_back(left_over, aside);
+    }
     std::error_code error;
     std::filesystem::rename(finished.toStdU16String(), target.toStdU16String(), error);
+    for (const auto &[left_over, aside] : set_aside) {
+        if (error)
+            QFile::rename(aside, left_over);
+        else
+            QFile::remove(aside);
+    }
     if (error)
         throw FileError("cannot write " + target);
     flush_to_disk(QFileInfo(target).path());

@@ -1,0 +1,11 @@
+// The settings that the program ships: every key it knows with its first value.
+#pragma once
+
+#include <vector>
+
+struct ShippedSettings {
+    const char *keys; // between blanks
+    const char *value;
+};
+
+const std::vector<ShippedSettings> &shipped_settings();
