@@ -1,4 +1,4 @@
-#include "shell/shell.h"
+#include "shell/register.h"
 
 #include <QApplication>
 #include <QStandardPaths>
@@ -8,7 +8,9 @@ int main(int argc, char **argv)
     QApplication application(argc, argv);
     QApplication::setApplicationName("Vellomark");
     QApplication::setApplicationVersion("1.0");
+    QApplication::setStyle("fusion"); // shows the director's colours on every system
 
     Shell shell(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
+    register_shell_windows(shell);
     return shell.start() ? QApplication::exec() : 0;
 }

@@ -5,9 +5,7 @@
 #include "platform/controls/handler.h"
 #include "platform/controls/ignore_events.h"
 #include "platform/message_box.h"
-#include "shell/file_commands.h"
 #include "shell/main_window.h"
-#include "shell/web_pages.h"
 #include "shell/windows.h"
 
 #include <QDialog>
@@ -50,9 +48,6 @@ Shell::Shell(const QString &program_folder)
     running_shell = this;
     program_.config.notice = [](const QString &text) { show_message(text); };
     lock_.setStaleLockTime(0);
-    register_file_commands(*this);
-    register_web_pages(*this);
-
     restart_timer_.setSingleShot(true);
     // Not a handler like others: it waits until none is running.
     QObject::connect(&restart_timer_, &QTimer::timeout, main_window_.get(), [this] { restart_when_quiet(); });

@@ -1,0 +1,12 @@
+#include "shell/register.h"
+
+#include "shell/clear_tournament.h"
+#include "shell/file_commands.h"
+#include "shell/web_pages.h"
+
+void register_shell_windows(Shell &shell)
+{
+    register_clear_tournament(shell);
+    register_file_commands(shell);
+    register_web_pages(shell);
+}
