@@ -10,10 +10,10 @@ bool is_taken(Database &db, const QString &name, qint64 except_fid = 0)
 
 } // namespace
 
-std::vector<Folder> folders(Database &db)
+std::vector<Line> folder_lines(Database &db)
 {
     return db.rows("select fid, nm from folders order by fid", {}, [](const Row &row) {
-        return Folder{row.number("fid"), row.text("nm")};
+        return Line{row.text("nm"), row.number("fid")};
     });
 }
 

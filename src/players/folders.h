@@ -2,17 +2,12 @@
 #pragma once
 
 #include "platform/database.h"
+#include "platform/line.h"
 
-#include <QString>
 #include <optional>
 #include <vector>
 
-struct Folder {
-    qint64 fid = 0;
-    QString nm;
-};
-
-std::vector<Folder> folders(Database &db); // in the order they were made
+std::vector<Line> folder_lines(Database &db); // the names, in the order they were made
 
 // Two folders never have the same name. None and false: the name is taken, nothing was changed.
 std::optional<qint64> add_folder(Database &db, const QString &name); // the new folder's id

@@ -1,0 +1,31 @@
+#include "core/filter_menu.h"
+
+#include "core/program.h"
+
+FilterMenu::FilterMenu(const char *name, const QString &key, Kind kind, QWidget *parent)
+    : CommandMenu(name, "set filter...", parent),
+      key_(key),
+      kind_(std::move(kind)),
+      filter_(program().config.text(key))
+{
+    set_resting_command([this] {
+        if (const auto chosen = kind_.ask(window(), filter_))
+            set_filter(*chosen);
+    });
+    show_lines();
+}
+
+void FilterMenu::set_filter(const QString &filter)
+{
+    filter_ = filter;
+    program().config.set(key_, filter);
+    show_lines();
+    emit filter_changed();
+}
+
+void FilterMenu::show_lines()
+{
+    clear_entries();
+    for (const QString &line : kind_.lines(filter_))
+        add_text(line);
+}

@@ -1,0 +1,34 @@
+// The menu beside a filtered list. It rests on "set filter...", which asks for another filter; its other
+// entries tell what the present one is. The filter is kept in a setting.
+#pragma once
+
+#include "platform/controls/command_menu.h"
+
+#include <optional>
+
+class FilterMenu : public CommandMenu {
+    Q_OBJECT
+
+public:
+    // What one kind of filter has of its own: the dialog that asks for it (none: the director closed it), and
+    // the lines that tell it.
+    struct Kind {
+        std::function<std::optional<QString>(QWidget *caller, const QString &filter)> ask;
+        std::function<QStringList(const QString &filter)> lines;
+    };
+
+    FilterMenu(const char *name, const QString &key, Kind kind, QWidget *parent = nullptr);
+
+    const QString &filter() const { return filter_; }
+    void set_filter(const QString &filter); // stores it and announces it
+
+signals:
+    void filter_changed();
+
+private:
+    void show_lines();
+
+    QString key_;
+    Kind kind_;
+    QString filter_;
+};

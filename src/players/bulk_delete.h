@@ -1,0 +1,16 @@
+// Deletes many players and teams at once. Who is entered in an event stays.
+#pragma once
+
+#include "platform/database.h"
+
+#include <QStringList>
+#include <functional>
+#include <vector>
+
+struct BulkDelete {
+    int deleted = 0;
+    QStringList refusals; // one line for each player who stays
+};
+
+BulkDelete delete_players(Database &db, const std::vector<qint64> &pids,
+                          const std::function<void(int deleted)> &progress);

@@ -1,0 +1,72 @@
+#include "players/players_delete.h"
+
+#include "core/program.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "platform/text_files.h"
+#include "players/bulk_delete.h"
+#include "shell/text_viewer.h"
+
+#include <QHBoxLayout>
+#include <QVBoxLayout>
+
+PlayersDelete::PlayersDelete(QWidget *caller)
+    : Dialog("players_delete", "players delete", caller),
+      players_(new FilteredPlayers({"Combo2", "List5", "Label38", "players_delete_filter"}, this)),
+      progress_(make_label("Label1", {}, this))
+{
+    auto *buttons = new QHBoxLayout;
+    buttons->addWidget(make_button("Command14", "delete", this, [this] { delete_selected(); }));
+    buttons->addWidget(progress_, 1);
+    buttons->addWidget(make_button("Command5", "close", this, [this] { close(); }));
+    auto *column = new QVBoxLayout(this);
+    column->addWidget(players_);
+    column->addLayout(buttons);
+
+    show_lines_on_right_click(players_->list(), [] { return ListTexts{"players", "players.txt", {}}; });
+    on(players_, &FilteredPlayers::filter_changed, this, [this] { players_->load_players(); });
+    players_->load_players();
+}
+
+void PlayersDelete::delete_selected()
+{
+    const std::vector<qint64> pids = players_->list()->selected_ids();
+    if (pids.empty())
+        return show_message("select player(s) to delete");
+    if (!confirm("Confirm player delete"))
+        return;
+
+    BulkDelete result;
+    {
+        const BusyPointer busy;
+        result = delete_players(program().db, pids, [this](int deleted) {
+            progress_->setText(QString::number(deleted));
+            progress_->repaint();
+        });
+    }
+    progress_->clear();
+    players_->list()->select_all(false);
+    if (result.deleted > 0) {
+        players_->load_players();
+        emit program().changes.players_changed();
+    }
+    report(result.deleted, result.refusals);
+}
+
+void PlayersDelete::report(int deleted, const QStringList &refusals)
+{
+    const QString path = program().working_path + "temp.txt";
+    if (!listbox_to_file(refusals, path))
+        show_message("cannot write " + path);
+    if (refusals.isEmpty())
+        return show_message(QString("%1 players deleted").arg(deleted));
+
+    const QString question =
+        deleted > 0
+            ? QString("%1 records deleted,%2 errors,view the errors?").arg(deleted).arg(refusals.size())
+            : QString("no players deleted,%1 errors detected,all players,view the errors?")
+                  .arg(refusals.size());
+    if (ask(question, "delete errors", Question::YesNo, QMessageBox::Critical) == QMessageBox::Yes)
+        view_lines(this, refusals, "delete players errors", "delete players errors");
+}

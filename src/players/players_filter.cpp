@@ -1,0 +1,201 @@
+#include "players/players_filter.h"
+
+#include "core/program.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "players/folders.h"
+
+#include <QGridLayout>
+#include <QVBoxLayout>
+
+namespace {
+
+QComboBox *make_choice(const char *name, const std::vector<Line> &lines, QWidget *parent)
+{
+    auto *box = new QComboBox(parent);
+    box->setObjectName(name);
+    for (const Line &line : lines)
+        box->addItem(line.text, line.id);
+    return box;
+}
+
+void choose_id(QComboBox *box, qint64 id)
+{
+    box->setCurrentIndex(std::max(0, box->findData(id)));
+}
+
+std::vector<Line> with_any(const std::vector<Line> &lines)
+{
+    std::vector<Line> all = {{"*", 0}};
+    for (const Line &line : lines)
+        all.push_back({QString("(%1) %2").arg(line.id).arg(line.text), line.id});
+    return all;
+}
+
+std::vector<Line> event_lines(Database &db)
+{
+    return db.rows("select eid, eventname from events order by eid", {}, [](const Row &row) {
+        return Line{row.text("eventname"), row.number("eid")};
+    });
+}
+
+void keep_space_when_hidden(QWidget *widget)
+{
+    QSizePolicy policy = widget->sizePolicy();
+    policy.setRetainSizeWhenHidden(true);
+    widget->setSizePolicy(policy);
+}
+
+} // namespace
+
+PlayersFilter::PlayersFilter(QWidget *caller, const QString &filter)
+    : Dialog("players_filter", "players filter", caller),
+      tabs_(new QTabWidget(this)),
+      male_(make_check_box("Check1", "male", this)),
+      female_(make_check_box("Check2", "female", this)),
+      reserves_(make_check_box("Check5", "reserves", this)),
+      non_reserves_(make_check_box("Check6", "non-reserve", this)),
+      players_(make_check_box("Check7", "players", this)),
+      teams_(make_check_box("Check8", "teams", this)),
+      order_(make_choice(
+          "Combo3", {{"order by player", 0}, {"order by second name", 1}, {"order order of insertion", 2}},
+          this))
+{
+    Database &db = program().db;
+    sources_ = {
+        {PlayerFilter::Everybody, make_check_box("Check9", "all players", this), nullptr},
+        {PlayerFilter::InEvent, make_check_box("Check3", "use", this),
+         make_choice("Combo1", with_any(event_lines(db)), this)},
+        {PlayerFilter::InFolder, make_check_box("Check4", "use", this),
+         make_choice("Combo2", with_any(folder_lines(db)), this)},
+    };
+    for (const SourceBox &chosen : sources_)
+        on(chosen.box, &QCheckBox::toggled, this, [this, box = chosen.box](bool ticked) {
+            for (const SourceBox &other : sources_)
+                if (ticked && other.box != box)
+                    other.box->setChecked(false);
+        });
+
+    tabs_->setObjectName("SSTab1");
+    tabs_->addTab(make_source_tab(sources_[0], {}), "source 1");
+    tabs_->addTab(make_source_tab(sources_[1], "filter by event"), "source 2");
+    tabs_->addTab(make_source_tab(sources_[2], "filter by folder"), "source 3");
+    on(tabs_, &QTabWidget::currentChanged, this, [this](int tab) { set_tab(tab); });
+
+    lay_out();
+    show_filter(parse_player_filter(filter));
+}
+
+QWidget *PlayersFilter::make_source_tab(const SourceBox &source, const QString &heading)
+{
+    auto *tab = new QWidget;
+    auto *column = new QVBoxLayout(tab);
+    if (!heading.isEmpty())
+        column->addWidget(make_label("", heading, tab));
+    column->addWidget(source.box);
+    if (source.ids)
+        column->addWidget(source.ids);
+    column->addStretch();
+    return tab;
+}
+
+void PlayersFilter::lay_out()
+{
+    keep_space_when_hidden(reserves_);
+    keep_space_when_hidden(non_reserves_);
+
+    auto *everything = make_button("Label1", "everything", this, [this] { set_everything(); });
+    auto *ok_button = make_button("Command14", "ok", this, [this] { ok(); });
+    auto *close_button = make_button("Command1", "close", this, [this] { reject(); });
+
+    auto *grid = new QGridLayout(this);
+    grid->addWidget(tabs_, 0, 0, 1, 3);
+    grid->addWidget(male_, 1, 0);
+    grid->addWidget(female_, 2, 0);
+    grid->addWidget(players_, 1, 1);
+    grid->addWidget(teams_, 2, 1);
+    grid->addWidget(reserves_, 1, 2);
+    grid->addWidget(non_reserves_, 2, 2);
+    grid->addWidget(make_label("order_label", "order by", this), 3, 0);
+    grid->addWidget(order_, 3, 1, 1, 2);
+    grid->addWidget(everything, 4, 0);
+    grid->addWidget(ok_button, 4, 1);
+    grid->addWidget(close_button, 4, 2);
+}
+
+void PlayersFilter::show_filter(const PlayerFilter &filter)
+{
+    for (size_t tab = 0; tab < sources_.size(); ++tab) {
+        const SourceBox &source = sources_[tab];
+        if (source.source != filter.source)
+            continue;
+        source.box->setChecked(true);
+        if (source.ids)
+            choose_id(source.ids, filter.id);
+        tabs_->setCurrentIndex(static_cast<int>(tab));
+    }
+    male_->setChecked(filter.male);
+    female_->setChecked(filter.female);
+    reserves_->setChecked(filter.reserves);
+    non_reserves_->setChecked(filter.non_reserves);
+    players_->setChecked(filter.players);
+    teams_->setChecked(filter.teams);
+    choose_id(order_, filter.order);
+    set_tab(tabs_->currentIndex());
+}
+
+void PlayersFilter::set_tab(int tab)
+{
+    const bool has_reserves = sources_[static_cast<size_t>(tab)].source == PlayerFilter::InEvent;
+    reserves_->setVisible(has_reserves);
+    non_reserves_->setVisible(has_reserves);
+}
+
+void PlayersFilter::set_everything()
+{
+    tabs_->setCurrentIndex(0);
+    for (QCheckBox *box : {sources_[0].box, male_, female_, reserves_, non_reserves_, players_, teams_})
+        box->setChecked(true);
+}
+
+const PlayersFilter::SourceBox *PlayersFilter::chosen_source() const
+{
+    for (const SourceBox &source : sources_)
+        if (source.box->isChecked())
+            return &source;
+    return nullptr;
+}
+
+QString PlayersFilter::get_filter() const
+{
+    PlayerFilter filter;
+    if (const SourceBox *source = chosen_source()) {
+        filter.source = source->source;
+        filter.id = source->ids ? source->ids->currentData().toLongLong() : 0;
+    }
+    filter.male = male_->isChecked();
+    filter.female = female_->isChecked();
+    // Only an event has reserves. For the other sources both boxes are hidden, and must not exclude anybody.
+    const bool has_reserves = filter.source == PlayerFilter::InEvent;
+    filter.reserves = !has_reserves || reserves_->isChecked();
+    filter.non_reserves = !has_reserves || non_reserves_->isChecked();
+    filter.players = players_->isChecked();
+    filter.teams = teams_->isChecked();
+    filter.order = order_->currentData().toLongLong();
+    return player_filter_text(filter);
+}
+
+void PlayersFilter::ok()
+{
+    if (!chosen_source())
+        return show_message("select at least 1 source");
+    accept();
+}
+
+std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter)
+{
+    PlayersFilter dialog(caller, filter);
+    if (dialog.exec() != QDialog::Accepted)
+        return {};
+    return dialog.get_filter();
+}

@@ -1,0 +1,41 @@
+// The dialog that sets which players and teams a list shows.
+#pragma once
+
+#include "players/player_filter.h"
+#include "shell/dialog.h"
+
+#include <QCheckBox>
+#include <QComboBox>
+#include <QTabWidget>
+#include <optional>
+
+class PlayersFilter : public Dialog {
+    Q_OBJECT
+
+public:
+    PlayersFilter(QWidget *caller, const QString &filter);
+    QString get_filter() const;
+
+private:
+    struct SourceBox {
+        PlayerFilter::Source source;
+        QCheckBox *box;
+        QComboBox *ids; // none: the source has no id
+    };
+
+    QWidget *make_source_tab(const SourceBox &source, const QString &heading);
+    void lay_out();
+    void show_filter(const PlayerFilter &filter);
+    void set_tab(int tab);
+    void set_everything();
+    const SourceBox *chosen_source() const;
+    void ok();
+
+    QTabWidget *tabs_;
+    std::vector<SourceBox> sources_; // one to a tab
+    QCheckBox *male_, *female_, *reserves_, *non_reserves_, *players_, *teams_;
+    QComboBox *order_;
+};
+
+// None: closed without "ok".
+std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter);

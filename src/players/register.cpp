@@ -1,0 +1,13 @@
+#include "players/register.h"
+
+#include "players/players_delete.h"
+#include "players/players_folders.h"
+#include "players/players_folders_assign.h"
+#include "shell/windows.h"
+
+void register_players(Shell &shell)
+{
+    shell.add_command("players.delete", [](qint64) { shared<PlayersDelete>().exec(); });
+    shell.add_command("players.assign", [](qint64) { shared<PlayersFoldersAssign>().exec(); });
+    shell.add_command("folders", [](qint64) { shared<PlayersFolders>().exec(); });
+}
