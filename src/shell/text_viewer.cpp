@@ -102,7 +102,9 @@ void view_file(QWidget *caller, const QString &path, const QString &caption, con
 void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
                 const QString &heading, const QString &tab_stops)
 {
-    const QStringList above = is_blank(heading) ? QStringList() : QStringList{heading, ""};
+    QStringList above;
+    if (!is_blank(heading))
+        above << heading << "";
     TextViewer(caller, above + lines, caption, save_name, tab_stops).exec();
 }
 
