@@ -1,11 +1,13 @@
 #include "support/shell.h"
 
 #include "core/schema.h"
+#include "shell/register.h"
 
 #include <QTest>
 
 RunningShell::RunningShell(const std::function<void(Shell &)> &registering)
 {
+    register_shell_windows(running);
     if (registering)
         registering(running);
     create_blank_tournament(path);

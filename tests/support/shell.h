@@ -13,7 +13,7 @@ struct RunningShell {
     ScriptedMessages messages;
     Shell running{folder.path() + "/program"};
 
-    // `registering` adds the pages and commands that the test is about, as `main` does for all folders.
+    // `registering` adds to the shell's own the pages and commands that the test is about.
     explicit RunningShell(const std::function<void(Shell &)> &registering);
 };
 
