@@ -1,0 +1,137 @@
+#include "events/event_rules.h"
+
+#include "core/checks.h"
+#include "core/names.h"
+#include "core/numbers.h"
+#include "core/text.h"
+
+Event event_of_row(const Row &row)
+{
+    Event event;
+    event.eid = row.number("eid");
+    event.eventname = row.text("eventname");
+    event.singdobs = row.text("singdobs");
+    event.sex = row.text("sex");
+    event.pte = row.text("pte");
+    event.fee = row.real("fee");
+    event.drawtype = row.text("drawtype");
+    event.pts = static_cast<int>(row.number("pts"));
+    event.drawdone = row.flag("drawdone");
+    return event;
+}
+
+std::optional<Event> read_event(Database &db, qint64 eid)
+{
+    return db.row("select * from events where eid=?", {eid}, event_of_row);
+}
+
+bool has_entries(Database &db, qint64 eid)
+{
+    return db.exists("select 1 from evententries where eid=?", {eid}) ||
+           db.exists("select 1 from rawdoublesentries where eid=?", {eid});
+}
+
+bool is_kind_fixed(Database &db, const Event &event)
+{
+    return event.drawdone || has_entries(db, event.eid);
+}
+
+std::optional<EventRefusal> check_event_kind(const Event &event)
+{
+    if (event.singdobs == "singles" && event.sex == "mixed")
+        return EventRefusal{"a mixed event cannot be a singles event"};
+    if (event.singdobs == "doubles" && event.pte == "e")
+        return EventRefusal{
+            "a doubles event must be players only,teams only but not a mixture of players and teams"};
+    return {};
+}
+
+std::optional<EventRefusal> check_event_texts(Database &db, qint64 eid, const QString &name,
+                                              const QString &fee)
+{
+    using Field = EventRefusal::Field;
+    if (const Finding given = check_value_given(name); !given.ok())
+        return EventRefusal{given.box_text, Field::Name};
+    if (const Finding characters = check_chars(CharClass::SystemDisallowEventName, name); !characters.ok())
+        return EventRefusal{characters.box_text, Field::Name, characters.position};
+    if (const Finding number = check_double(fee); !number.ok())
+        return EventRefusal{number.box_text, Field::Fee, number.position};
+    if (db.exists("select 1 from events where trim(eventname)=trim(?) collate vmtext and eid<>?",
+                  {name, eid}))
+        return EventRefusal{eid == 0 ? "already have an event of this name"
+                                     : "already have an event named " + name,
+                            Field::Name};
+    return {};
+}
+
+QStringList check_all_event_names(Database &db)
+{
+    QStringList lines;
+    db.each("select * from events order by eid", {}, [&](const Row &row) {
+        const Event event = event_of_row(row);
+        lines += check_event_names(event.eid, event.eventname, event.sex, event.singdobs);
+    });
+    return lines;
+}
+
+double fee_of_text(const QString &text)
+{
+    return round3(trim_blanks(text).toDouble());
+}
+
+Event add_event(Database &db, Event event, qint64 default_draw_type)
+{
+    const bool round_robin = default_draw_type >= 1 && default_draw_type <= 3;
+    event.drawtype = round_robin ? "rr" : "ko";
+    event.pts = round_robin ? static_cast<int>(default_draw_type) : 0;
+    db.transaction([&] {
+        event.eid = db.next_id("events", "eid");
+        db.run("insert into events (eid, eventname, singdobs, sex, pte, fee, drawtype, pts)"
+               " values (?, ?, ?, ?, ?, ?, ?, ?)",
+               {event.eid, event.eventname, event.singdobs, event.sex, event.pte, event.fee, event.drawtype,
+                event.pts});
+    });
+    return event;
+}
+
+EventChanges save_event(Database &db, const Event &changed)
+{
+    return db.transaction([&] {
+        const std::optional<Event> stored = read_event(db, changed.eid);
+        if (!stored)
+            throw DatabaseError("event not found,stale data");
+
+        const QString name = trim_blanks(changed.eventname);
+        const EventChanges changes{.name = name != stored->eventname,
+                                   .fee = number_text(changed.fee) != number_text(stored->fee)};
+        db.run("update events set eventname=?, fee=? where eid=?", {name, changed.fee, changed.eid});
+        if (!is_kind_fixed(db, *stored))
+            db.run("update events set singdobs=?, sex=?, pte=? where eid=?",
+                   {changed.singdobs, changed.sex, changed.pte, changed.eid});
+        if (changes.name)
+            for (const char *copy :
+                 {"update evententries set en=? where eid=?", "update rawdoublesentries set en=? where eid=?",
+                  "update schedule set eventname=? where eid=?"})
+                db.run(copy, {name, changed.eid});
+        if (changes.fee)
+            db.run("update evententries set eventfee=? where eid=?", {changed.fee, changed.eid});
+        return changes;
+    });
+}
+
+std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids)
+{
+    std::vector<qint64> drawn;
+    db.transaction([&] {
+        for (const qint64 eid : eids) {
+            if (db.exists("select 1 from events where eid=? and drawdone<>0", {eid})) {
+                drawn.push_back(eid);
+                continue;
+            }
+            for (const char *table :
+                 {"events", "evententries", "rawdoublesentries", "schedule", "force_draw"})
+                db.run(QString("delete from %1 where eid=?").arg(table), {eid});
+        }
+    });
+    return drawn;
+}

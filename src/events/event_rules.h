@@ -1,0 +1,60 @@
+// What an event is: which choices go together, how its name and fee are checked, and how it is added, changed
+// and deleted with everything that hangs on it.
+#pragma once
+
+#include "platform/database.h"
+
+#include <QString>
+#include <QStringList>
+#include <optional>
+#include <vector>
+
+// A row of `events`, as far as the director defines it.
+struct Event {
+    qint64 eid = 0;
+    QString eventname;
+    QString singdobs = "singles"; // or "doubles"
+    QString sex = "male";         // or "female", "mixed", "neutral"
+    QString pte = "p";            // players only; "t" teams only, "e" either
+    double fee = 0;               // of each player
+    QString drawtype = "ko";      // or "rr"
+    int pts = 0;                  // scoring mode of a round robin
+    bool drawdone = false;
+};
+
+Event event_of_row(const Row &row);
+std::optional<Event> read_event(Database &db, qint64 eid);
+
+// Entries of players and teams, or requests for doubles.
+bool has_entries(Database &db, qint64 eid);
+// Entries and draws are made for an event's kind: from the first on, the kind stays as it is.
+bool is_kind_fixed(Database &db, const Event &event);
+
+struct EventRefusal {
+    enum class Field { None, Name, Fee };
+    QString text;
+    Field field = Field::None;
+    int character = -1; // the one at fault
+};
+
+// Which choices exclude each other.
+std::optional<EventRefusal> check_event_kind(const Event &event);
+// Name and fee as typed; `eid` is the event being changed, 0 for a new one.
+std::optional<EventRefusal> check_event_texts(Database &db, qint64 eid, const QString &name,
+                                              const QString &fee);
+// Contradictions between all events' names and their kinds, one line each.
+QStringList check_all_event_names(Database &db);
+
+double fee_of_text(const QString &text); // a checked text; three decimals, 0 when blank
+
+// The draw type is the director's default: 0 knock-out, 1 to 3 round robin with that scoring mode.
+Event add_event(Database &db, Event event, qint64 default_draw_type);
+
+struct EventChanges {
+    bool name = false, fee = false;
+};
+// Stores name and fee, and the kind unless it is fixed. A new name or fee reaches every copy of it.
+EventChanges save_event(Database &db, const Event &changed);
+
+// Deletes the events with their entries, matches and hand-made draws. Drawn events stay and are returned.
+std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids);
