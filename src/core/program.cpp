@@ -9,7 +9,6 @@
 #include <QFile>
 #include <QFileInfo>
 #include <QRegularExpression>
-#include <QSaveFile>
 #include <algorithm>
 
 namespace {
@@ -47,8 +46,7 @@ QString identity_kept_in(const QString &path)
     QString id;
     while (id.size() < 16)
         id += QString::number(random_below(16), 16);
-    QSaveFile file(path);
-    if (!file.open(QFile::WriteOnly) || file.write(id.toLatin1()) != id.size() || !file.commit())
+    if (!write_file(path, id.toLatin1()))
         throw FileError("cannot write " + path);
     return id;
 }

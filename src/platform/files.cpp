@@ -2,6 +2,7 @@
 
 #include <QFile>
 #include <QFileInfo>
+#include <QSaveFile>
 #include <QUuid>
 #include <filesystem>
 #include <vector>
@@ -58,6 +59,14 @@ void put_in_place(const QString &finished, const QString &target)
     if (error)
         throw FileError("cannot write " + target);
     flush_to_disk(QFileInfo(target).path());
+}
+
+bool write_file(const QString &path, const QByteArray &bytes)
+{
+    QSaveFile file(path);
+    // On a full disk `commit` alone would put the cut file in place and answer true.
+    return file.open(QSaveFile::WriteOnly) && file.write(bytes) == bytes.size() && file.flush() &&
+           file.commit();
 }
 
 void copy_file(const QString &source, const QString &target)

@@ -1,6 +1,7 @@
 // Files that appear whole or not at all.
 #pragma once
 
+#include <QByteArray>
 #include <QString>
 #include <stdexcept>
 
@@ -16,6 +17,9 @@ QString unused_path_beside(const QString &path);
 // Puts the finished file on the disk and in place of the target, together with a replaced database's
 // left-over journals, which would damage the new one. Raises FileError; the target is then as it was.
 void put_in_place(const QString &finished, const QString &target);
+
+// Writes all bytes beside the target, then puts them in its place. False: an earlier file is as it was.
+[[nodiscard]] bool write_file(const QString &path, const QByteArray &bytes);
 
 // Copies a closed file whole: beside the target, then in its place. Raises FileError.
 void copy_file(const QString &source, const QString &target);

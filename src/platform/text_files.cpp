@@ -1,7 +1,8 @@
 #include "platform/text_files.h"
 
+#include "platform/files.h"
+
 #include <QFile>
-#include <QSaveFile>
 #include <algorithm>
 #include <array>
 
@@ -66,12 +67,8 @@ void TextWriter::line(const QString &text)
 
 bool TextWriter::commit()
 {
-    QSaveFile file(path_);
-    if (!file.open(QIODevice::WriteOnly))
-        return false;
     const std::optional<QByteArray> bytes = to_windows_1252(text_);
-    file.write(bytes ? *bytes : utf8_mark + text_.toUtf8());
-    return file.commit();
+    return write_file(path_, bytes ? *bytes : utf8_mark + text_.toUtf8());
 }
 
 std::optional<QString> read_text(const QString &path)
