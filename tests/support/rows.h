@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/database.h"
+#include "support/print.h"
 
 struct TournamentRows {
     explicit TournamentRows(Database &tournament) : db(tournament) {}

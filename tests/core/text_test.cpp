@@ -1,0 +1,64 @@
+#include "core/text.h"
+#include "support/print.h"
+
+#include <gtest/gtest.h>
+
+TEST(Text, BlanksAreTrimmedButLineBreaksStay)
+{
+    EXPECT_EQ(trim_blanks(" a\r\n "), "a\r\n");
+    EXPECT_EQ(trim_blanks("   "), "");
+    EXPECT_TRUE(is_blank("  "));
+    EXPECT_TRUE(is_blank(QString()));
+    EXPECT_FALSE(is_blank("\r\n"));
+}
+
+TEST(Text, RangesCountFromOneAndStopAtTheEnd)
+{
+    EXPECT_EQ(mid_range("fri05oct07", 4, 8), "05oct");
+    EXPECT_EQ(mid_range("ab", 2, 9), "b");
+    EXPECT_EQ(mid_range("ab", 5, 9), "");
+    EXPECT_EQ(mid_range("ab", 2, 1), "");
+    EXPECT_EQ(mid_range("  ", 1, 1), "");
+}
+
+TEST(Text, BracketsOfNumbersComeAndGoButThoseOfNamesStay)
+{
+    EXPECT_EQ(in_brackets(" 3"), "( 3)");
+    EXPECT_EQ(in_brackets("  "), "");
+    EXPECT_EQ(text_after_paren("(3)Smith (jun)"), "Smith (jun)");
+    EXPECT_EQ(text_after_paren("Ann (jr)"), "Ann (jr)");
+    EXPECT_EQ(text_before_paren("Bob (jr) Ray(4.5)"), "Bob (jr) Ray");
+    EXPECT_EQ(text_before_paren("Ann Lee(12)"), "Ann Lee");
+    EXPECT_EQ(text_before_paren("Ann (jr)"), "Ann (jr)");
+}
+
+TEST(Text, ListsAndMarks)
+{
+    EXPECT_EQ(join_with_dots({0, 150, 200}), "0.150.200.");
+    EXPECT_EQ(strip_list_marks(QStringLiteral(u"fri05oct07+¿\t?^")), "fri05oct07");
+    EXPECT_EQ(strip_crlf("a\r\nb"), "ab");
+    EXPECT_EQ(caret_to_newlines("a^b^"), "a\r\nb\r\n");
+}
+
+TEST(Text, LongTextsBreakAtTheFirstBlankFromCharacter150On)
+{
+    const QString letters(148, 'x');
+    EXPECT_EQ(wrap_text(letters + "x b"), letters + "x \r\nb");
+    EXPECT_EQ(wrap_text(letters + " b"), letters + " b");
+}
+
+TEST(Text, ALoneSlashIsNoScore)
+{
+    EXPECT_EQ(normalise_score(" 6-4 "), "6-4");
+    EXPECT_EQ(normalise_score(" / "), "");
+    EXPECT_EQ(normalise_score("0/0"), "0/0");
+}
+
+TEST(Text, SwitchesAreOneOrZero)
+{
+    EXPECT_EQ(toggle_flag("1"), "0");
+    EXPECT_EQ(toggle_flag("0"), "1");
+    EXPECT_EQ(toggle_flag("x"), "");
+    EXPECT_EQ(switch_value("1"), "1");
+    EXPECT_EQ(switch_value(""), "0");
+}

@@ -1,0 +1,109 @@
+#include "platform/text_files.h"
+#include "support/print.h"
+
+#include <QDir>
+#include <QFile>
+#include <QTemporaryDir>
+#include <csignal>
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <unistd.h>
+
+namespace {
+
+void put_bytes(const QString &path, const QByteArray &bytes)
+{
+    QFile file(path);
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(bytes);
+}
+
+QByteArray bytes_of(const QString &path)
+{
+    QFile file(path);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+} // namespace
+
+TEST(TextFiles, AreWindows1252WhereTheTextFits)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.txt");
+    ASSERT_TRUE(textbox_to_file(QStringLiteral(u"é¿€\nb"), path, "h"));
+    EXPECT_EQ(bytes_of(path), "h\r\n\xE9\xBF\x80\r\nb\r\n");
+    EXPECT_EQ(read_text(path), QStringLiteral(u"h\r\né¿€\r\nb\r\n"));
+}
+
+TEST(TextFiles, AreMarkedUtf8WhereItDoesNot)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.txt");
+    ASSERT_TRUE(listbox_to_file({QStringLiteral(u"Petr Čech"), QStringLiteral(u"é")}, path, "  "));
+    EXPECT_EQ(bytes_of(path), "\xEF\xBB\xBFPetr \xC4\x8C"
+                              "ech\r\n\xC3\xA9\r\n");
+    EXPECT_EQ(read_text(path), QStringLiteral(u"Petr Čech\r\né\r\n"));
+}
+
+TEST(TextFiles, EveryByteSurvives)
+{
+    QTemporaryDir folder;
+    QByteArray all;
+    for (int byte = 0; byte < 256; ++byte)
+        if (byte != '\r' && byte != '\n')
+            all += static_cast<char>(byte);
+    all += "\r\n";
+    put_bytes(folder.filePath("a.txt"), all);
+
+    const auto text = read_text(folder.filePath("a.txt"));
+    ASSERT_TRUE(text);
+    EXPECT_EQ((*text)[0x81 - 2], QChar(0x81));
+    ASSERT_TRUE(textbox_to_file(text->chopped(2), folder.filePath("b.txt")));
+    EXPECT_EQ(bytes_of(folder.filePath("b.txt")), all);
+}
+
+TEST(TextFiles, EveryKindOfLineEndIsRead)
+{
+    QTemporaryDir folder;
+    put_bytes(folder.filePath("a.txt"), "a\nb\rc\r\n\r\nd");
+    EXPECT_EQ(read_text(folder.filePath("a.txt")), "a\r\nb\r\nc\r\n\r\nd");
+    EXPECT_FALSE(read_text(folder.filePath("none.txt")));
+    EXPECT_FALSE(read_text(folder.path()));
+}
+
+TEST(TextFiles, AFailureKeepsTheOldFile)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.txt");
+    put_bytes(path, "old");
+
+    // As on a full disk, writing stops half-way.
+    rlimit earlier;
+    getrlimit(RLIMIT_FSIZE, &earlier);
+    const auto earlier_handler = std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit little{1000, earlier.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &little);
+    for (const int size : {1200, 100'000})
+        EXPECT_FALSE(textbox_to_file(QString(size, 'x'), path)) << size;
+    setrlimit(RLIMIT_FSIZE, &earlier);
+    std::signal(SIGXFSZ, earlier_handler);
+
+    EXPECT_EQ(bytes_of(path), "old");
+    EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files), QStringList{"a.txt"});
+
+    EXPECT_FALSE(textbox_to_file("new", folder.filePath("none/a.txt")));
+}
+
+TEST(TextFiles, AFolderWithoutWritePermissionKeepsTheOldFile)
+{
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.txt");
+    put_bytes(path, "old");
+    QFile::setPermissions(folder.path(), QFile::Permissions::fromInt(0x5555));
+    const uid_t user = geteuid();
+    ASSERT_EQ(seteuid(user == 0 ? 65534 : user), 0); // no permission stops root
+    EXPECT_FALSE(textbox_to_file("new", path));
+    ASSERT_EQ(seteuid(user), 0);
+    QFile::setPermissions(folder.path(), QFile::Permissions::fromInt(0x7700));
+    EXPECT_EQ(bytes_of(path), "old");
+}
