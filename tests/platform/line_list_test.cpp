@@ -2,15 +2,198 @@
 
 #include "support/hands.h"
 
-TEST(LineList, AClickIsAnnouncedOnceAlsoOnTheLineChosenAlready)
+#include <QScrollBar>
+
+using Lines = std::vector<int>;
+
+namespace {
+
+std::vector<Line> numbered_lines(int count)
+{
+    std::vector<Line> lines;
+    for (int i = 0; i < count; ++i)
+        lines.push_back({QString("line\t%1").arg(i), 100 + i});
+    return lines;
+}
+
+// A shown list of ten lines that notes what it announces.
+struct Shown {
+    explicit Shown(LineList::Selection selection) : list("list", nullptr, selection)
+    {
+        list.resize(200, 400);
+        list.set_lines(numbered_lines(10));
+        list.show();
+        list.setFocus();
+        QObject::connect(&list, &LineList::line_clicked, [this](int line) { clicks.push_back(line); });
+    }
+    Lines taken_clicks() { return std::exchange(clicks, {}); }
+
+    LineList list;
+    Lines clicks;
+};
+
+} // namespace
+
+TEST(LineList, SingleSelectionAnnouncesEachChoiceOnce)
+{
+    Shown shown(LineList::Selection::Single);
+    LineList &list = shown.list;
+    EXPECT_EQ(list.current(), -1);
+    EXPECT_EQ(list.current_id(), 0);
+
+    const struct {
+        const char *what;
+        std::function<void()> act;
+        Lines clicks;
+        int current;
+    } steps[] = {
+        {"the first key chooses the first line", [&] { QTest::keyClick(&list, Qt::Key_Down); }, {0}, 0},
+        {"mouse", [&] { click_line(&list, 4); }, {4}, 4},
+        {"the same line again", [&] { click_line(&list, 4); }, {4}, 4},
+        {"Ctrl deselects nothing", [&] { click_line(&list, 4, Qt::ControlModifier); }, {4}, 4},
+        {"code", [&] { list.choose(4); }, {4}, 4},
+        {"key", [&] { QTest::keyClick(&list, Qt::Key_End); }, {9}, 9},
+        {"a key that moves nothing", [&] { QTest::keyClick(&list, Qt::Key_Down); }, {}, 9},
+        {"Ctrl moves the selection too",
+         [&] { QTest::keyClick(&list, Qt::Key_Up, Qt::ControlModifier); },
+         {8},
+         8},
+        {"quietly", [&] { list.select_quietly(2); }, {}, 2},
+        {"another mouse button", [&] { right_click_line(&list, 5); }, {}, 2},
+        {"below the lines",
+         [&] {
+             QTest::mouseClick(list.viewport(), Qt::LeftButton, {}, list.viewport()->rect().bottomLeft());
+         },
+         {},
+         2},
+        {"none", [&] { list.select_quietly(-1); }, {}, -1},
+    };
+    for (const auto &step : steps) {
+        step.act();
+        EXPECT_EQ(shown.taken_clicks(), step.clicks) << step.what;
+        EXPECT_EQ(list.current(), step.current) << step.what;
+    }
+}
+
+TEST(LineList, MultipleSelectionStandsBesideTheCurrentLine)
+{
+    Shown shown(LineList::Selection::Multiple);
+    LineList &list = shown.list;
+    EXPECT_EQ(list.current(), 0);
+    EXPECT_EQ(list.selected(), Lines());
+
+    const struct {
+        const char *what;
+        std::function<void()> act;
+        Lines clicks;
+        int current;
+        Lines selected;
+    } steps[] = {
+        {"space", [&] { QTest::keyClick(&list, Qt::Key_Space); }, {0}, 0, {0}},
+        {"click", [&] { click_line(&list, 3); }, {3}, 3, {3}},
+        {"Ctrl adds", [&] { click_line(&list, 6, Qt::ControlModifier); }, {6}, 6, {3, 6}},
+        {"Ctrl takes away", [&] { click_line(&list, 6, Qt::ControlModifier); }, {6}, 6, {3}},
+        {"Shift extends", [&] { click_line(&list, 8, Qt::ShiftModifier); }, {8}, 8, {6, 7, 8}},
+        {"Shift again", [&] { click_line(&list, 5, Qt::ShiftModifier); }, {5}, 5, {5, 6}},
+        {"Shift from a line that code chose",
+         [&] {
+             list.select_quietly(6);
+             click_line(&list, 7, Qt::ShiftModifier);
+         },
+         {7},
+         7,
+         {6, 7}},
+        {"click on a selected line", [&] { click_line(&list, 7); }, {7}, 7, {7}},
+        {"arrow", [&] { QTest::keyClick(&list, Qt::Key_Up); }, {6}, 6, {6}},
+        {"Shift and arrow", [&] { QTest::keyClick(&list, Qt::Key_Up, Qt::ShiftModifier); }, {5}, 5, {5, 6}},
+        {"Ctrl and arrow", [&] { QTest::keyClick(&list, Qt::Key_Up, Qt::ControlModifier); }, {4}, 4, {5, 6}},
+        {"one more, quietly", [&] { list.set_selected(1, true); }, {}, 4, {1, 5, 6}},
+        {"none", [&] { list.select_all(false); }, {}, 4, {}},
+        {"all", [&] { list.select_all(true); }, {}, 4, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}},
+    };
+    for (const auto &step : steps) {
+        step.act();
+        EXPECT_EQ(shown.taken_clicks(), step.clicks) << step.what;
+        EXPECT_EQ(list.current(), step.current) << step.what;
+        EXPECT_EQ(list.selected(), step.selected) << step.what;
+    }
+}
+
+TEST(LineList, ADoubleClickIsAClickBefore)
 {
     LineList list("list");
-    list.set_lines({{"one", 1}, {"two", 2}});
+    list.set_lines(numbered_lines(3));
     list.show();
-    std::vector<int> clicks;
-    QObject::connect(&list, &LineList::line_clicked, [&](int line) { clicks.push_back(line); });
-    click_line(&list, 1);
-    click_line(&list, 1);
-    EXPECT_EQ(clicks, (std::vector{1, 1}));
-    EXPECT_EQ(list.current_id(), 2);
+    QStringList announced;
+    QObject::connect(&list, &LineList::line_clicked, [&] { announced += "click"; });
+    QObject::connect(&list, &LineList::line_double_clicked, [&](int line) {
+        announced += "double";
+        EXPECT_EQ(line, 1);
+    });
+    QObject::connect(&list, &LineList::right_clicked, [&] { announced += "right"; });
+    double_click_line(&list, 1);
+    right_click_line(&list, 2);
+    EXPECT_EQ(announced, QStringList({"click", "double", "right"}));
+}
+
+TEST(LineList, ChangedLinesLeaveSelectionAndScrollingAlone)
+{
+    for (const auto selection : {LineList::Selection::Single, LineList::Selection::Multiple}) {
+        Shown shown(selection);
+        LineList &list = shown.list;
+        list.set_lines(numbered_lines(1000));
+        list.select_quietly(500);
+        const int scrolled = list.verticalScrollBar()->value();
+        EXPECT_GT(scrolled, 0);
+
+        list.replace_line(500, {QString(300, 'w'), 7});
+        QCoreApplication::processEvents();
+        EXPECT_EQ(list.verticalScrollBar()->value(), scrolled);
+        EXPECT_EQ(list.selected_ids(), std::vector<qint64>{7});
+
+        list.insert_line(0, {"before", 8});
+        EXPECT_EQ(list.selected(), Lines{501});
+        list.remove_line(501);
+        EXPECT_EQ(list.selected(), Lines());
+        EXPECT_EQ(list.current() < 0, selection == LineList::Selection::Single);
+
+        list.set_lines(numbered_lines(1000));
+        EXPECT_EQ(list.verticalScrollBar()->value(), 0);
+        EXPECT_EQ(shown.clicks, Lines());
+    }
+}
+
+TEST(LineList, TheWidestLineIsReachable)
+{
+    LineList list("list");
+    list.resize(200, 100);
+    list.set_tab_stops({200});
+    list.set_lines(numbered_lines(100));
+    list.show();
+    QCoreApplication::processEvents();
+    const int range = list.horizontalScrollBar()->maximum();
+    EXPECT_GT(range, 0); // the second column
+
+    const QString text(200, 'W');
+    list.replace_line(70, {text});
+    QCoreApplication::processEvents();
+    EXPECT_GE(list.horizontalScrollBar()->maximum() + list.viewport()->width(),
+              list.fontMetrics().horizontalAdvance(text));
+
+    list.remove_line(70);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(list.horizontalScrollBar()->maximum(), range);
+}
+
+TEST(LineList, AHandlerMayRefillOrClearIt)
+{
+    Shown shown(LineList::Selection::Single);
+    LineList &list = shown.list;
+    int left = 3;
+    QObject::connect(&list, &LineList::line_clicked, [&] { list.set_lines(numbered_lines(left--)); });
+    click_line(&list, 7);
+    QTest::keyClick(&list, Qt::Key_Down);
+    list.choose(1);
+    double_click_line(&list, 0);
+    EXPECT_EQ(list.count(), 0);
 }

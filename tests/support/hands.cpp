@@ -4,11 +4,30 @@
 #include <QApplication>
 #include <QPointer>
 
-void click_line(LineList *list, int line, Qt::KeyboardModifiers keys)
+static QPoint place_of(LineList *list, int line)
 {
     const QModelIndex index = list->model()->index(line, 0);
     list->scrollTo(index);
-    QTest::mouseClick(list->viewport(), Qt::LeftButton, keys, list->visualRect(index).center());
+    const QRect shown = list->visualRect(index) & list->viewport()->rect();
+    return shown.center();
+}
+
+void click_line(LineList *list, int line, Qt::KeyboardModifiers keys)
+{
+    QTest::mouseClick(list->viewport(), Qt::LeftButton, keys, place_of(list, line));
+}
+
+void double_click_line(LineList *list, int line)
+{
+    const QPoint place = place_of(list, line);
+    QTest::mouseClick(list->viewport(), Qt::LeftButton, {}, place);
+    QTest::mouseDClick(list->viewport(), Qt::LeftButton, {}, place);
+    QTest::mouseRelease(list->viewport(), Qt::LeftButton, {}, place);
+}
+
+void right_click_line(LineList *list, int line)
+{
+    QTest::mouseClick(list->viewport(), Qt::RightButton, {}, place_of(list, line));
 }
 
 void type(QWidget *control, const QString &text)

@@ -28,6 +28,8 @@ inline void click(QWidget *window, const char *name)
 }
 
 void click_line(LineList *list, int line, Qt::KeyboardModifiers keys = {});
+void double_click_line(LineList *list, int line);
+void right_click_line(LineList *list, int line);
 void type(QWidget *control, const QString &text); // in place of what it holds
 
 // Opens the menu and clicks the entry with this text.

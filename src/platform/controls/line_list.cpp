@@ -354,7 +354,7 @@ void LineList::select_quietly(int line)
             selectionModel()->clearCurrentIndex();
         return;
     }
-    selectionModel()->setCurrentIndex(model_->index(line), QItemSelectionModel::ClearAndSelect);
+    setCurrentIndex(model_->index(line));
     scrollTo(currentIndex());
 }
 
@@ -372,13 +372,18 @@ void LineList::select_all(bool selected)
         clearSelection();
 }
 
-// Ctrl deselects nothing in a list with a single selection, and a click beside the lines nothing at all.
 QItemSelectionModel::SelectionFlags LineList::selectionCommand(const QModelIndex &index,
                                                                const QEvent *event) const
 {
-    if (selectionMode() == SingleSelection)
-        return index.isValid() ? QItemSelectionModel::ClearAndSelect : QItemSelectionModel::NoUpdate;
-    return QListView::selectionCommand(index, event);
+    // Code selects alike whatever keys are held down, and in a single selection Ctrl deselects nothing.
+    if (!event || selectionMode() == SingleSelection)
+        return QItemSelectionModel::ClearAndSelect;
+    const auto command = QListView::selectionCommand(index, event);
+    if (command != QItemSelectionModel::SelectCurrent || !event->isInputEvent())
+        return command;
+    // Shift selects a range in place of what was selected, Ctrl and Shift add it.
+    const bool adds = static_cast<const QInputEvent *>(event)->modifiers() & Qt::ControlModifier;
+    return adds ? command : command | QItemSelectionModel::Clear;
 }
 
 void LineList::mousePressEvent(QMouseEvent *event)

@@ -54,9 +54,9 @@ TextBox::TextBox(const char *name, int most_characters, QWidget *parent)
 
 void TextBox::set_value(const QString &value)
 {
-    limit_->stored = value;
     const int needed = std::max<int>(limit_->most_characters, value.size());
     setMaxLength(std::max<int>(needed, text().size())); // the old text isn't cut on its way out
+    limit_->stored = value;
     QLineEdit::setText(value);
     setMaxLength(needed);
 }
@@ -113,11 +113,12 @@ void TextArea::select_character(int position)
 }
 
 // The beginning of a text that is about to replace the selection.
-QString TextArea::what_fits(const QString &text) const
+QString TextArea::what_fits(QString text) const
 {
+    text.replace("\r\n", "\n");
     qsizetype room = most_characters_ - value().size() + with_crlf(textCursor().selectedText()).size();
     QString fitting;
-    for (const QChar character : QString(text).replace("\r\n", "\n")) {
+    for (const QChar character : std::as_const(text)) {
         room -= character == '\n' ? 2 : 1;
         if (room < 0)
             break;
@@ -130,7 +131,9 @@ void TextArea::keyPressEvent(QKeyEvent *event)
 {
     const bool breaks_line = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     const QString typed = breaks_line ? "\n" : event->text();
-    const bool types = breaks_line || (!typed.isEmpty() && typed[0].isPrint());
+    // Ctrl alone makes a command of the key; together with Alt it is AltGr, which types.
+    const bool is_command = (event->modifiers() & ~Qt::ShiftModifier) == Qt::ControlModifier;
+    const bool types = breaks_line || (!is_command && !typed.isEmpty() && typed[0].isPrint());
     if (types && what_fits(typed).isEmpty())
         return;
     QPlainTextEdit::keyPressEvent(event);

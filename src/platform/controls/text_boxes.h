@@ -53,6 +53,6 @@ protected:
     void changeEvent(QEvent *event) override;
 
 private:
-    QString what_fits(const QString &text) const;
+    QString what_fits(QString text) const;
     int most_characters_;
 };

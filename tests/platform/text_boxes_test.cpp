@@ -1,0 +1,114 @@
+#include "platform/controls/text_boxes.h"
+
+#include "support/hands.h"
+
+#include <QClipboard>
+#include <QMimeData>
+
+namespace {
+
+template <class Box>
+class TextFields : public ::testing::Test {
+};
+using Boxes = ::testing::Types<TextBox, TextArea>;
+TYPED_TEST_SUITE(TextFields, Boxes);
+
+void paste(QWidget &box, const QString &text)
+{
+    QApplication::clipboard()->setText(text);
+    QTest::keyClick(&box, Qt::Key_V, Qt::ControlModifier);
+}
+
+} // namespace
+
+TYPED_TEST(TextFields, TypingPastingAndDroppingObeyTheMaximumLength)
+{
+    TypeParam box("box", 5);
+    box.show();
+    type(&box, "abcdefg");
+    EXPECT_EQ(box.value(), "abcde");
+    QTest::keyClick(&box, Qt::Key_Home);
+    QTest::keyClick(&box, Qt::Key_Delete);
+    paste(box, "123");
+    EXPECT_EQ(box.value(), "1bcde");
+    box.undo();
+    EXPECT_EQ(box.value(), "bcde");
+    box.selectAll();
+    paste(box, "1234567");
+    EXPECT_EQ(box.value(), "12345");
+
+    QInputMethodEvent composed;
+    composed.setCommitString("é");
+    QCoreApplication::sendEvent(&box, &composed);
+    EXPECT_EQ(box.value(), "12345");
+}
+
+TYPED_TEST(TextFields, AStoredValueIsNeverCutAndCanBeShortened)
+{
+    TypeParam box("box", 5);
+    box.show();
+    box.set_value("a stored value");
+    box.set_value("another value");
+    EXPECT_EQ(box.value(), "another value");
+    box.setFocus();
+    QTest::keyClick(&box, Qt::Key_End);
+    QTest::keyClicks(&box, "s");
+    paste(box, "more");
+    EXPECT_EQ(box.value(), "another value");
+    QTest::keyClick(&box, Qt::Key_Backspace);
+    EXPECT_EQ(box.value(), "another valu");
+    box.undo();
+    EXPECT_EQ(box.value(), "another value");
+    box.selectAll();
+    paste(box, "1234567");
+    EXPECT_EQ(box.value(), "12345");
+}
+
+TYPED_TEST(TextFields, AReadOnlyBoxLooksSoAndCanBeCopied)
+{
+    TypeParam box("box", 5);
+    box.show();
+    box.resize(200, 60);
+    const auto background = [&box] { return box.grab().toImage().pixelColor(150, 30); };
+    const QColor writable = background();
+    box.set_value("text");
+    box.setReadOnly(true);
+    EXPECT_NE(background(), writable);
+    type(&box, "x");
+    QTest::keyClick(&box, Qt::Key_A, Qt::ControlModifier);
+    QTest::keyClick(&box, Qt::Key_C, Qt::ControlModifier);
+    EXPECT_EQ(box.value(), "text");
+    EXPECT_EQ(QApplication::clipboard()->text(), "text");
+    box.setReadOnly(false);
+    EXPECT_EQ(background(), writable);
+}
+
+TEST(TextArea, LinesEndInCrLfOutside)
+{
+    TextArea area("notes", 8);
+    area.show();
+    area.set_value("a\r\nb\u00a0c");
+    EXPECT_EQ(area.value(), "a\r\nb\u00a0c");
+    area.select_character(3);
+    EXPECT_EQ(area.textCursor().selectedText(), "b");
+
+    QTest::keyClick(&area, Qt::Key_End);
+    QTest::keyClick(&area, Qt::Key_Return);
+    QTest::keyClick(&area, Qt::Key_Return); // takes two characters of the eight
+    EXPECT_EQ(area.value(), "a\r\nb\u00a0c\r\n");
+    type(&area, "abcdefg");
+    QTest::keyClick(&area, Qt::Key_Return);
+    EXPECT_EQ(area.value(), "abcdefg");
+}
+
+TEST(TextArea, TabMovesTheFocus)
+{
+    QWidget window;
+    TextArea area("notes", 8, &window);
+    TextBox next("next", 8, &window);
+    window.show();
+    area.setFocus();
+    QTest::keyClick(&area, Qt::Key_Tab);
+    EXPECT_EQ(window.focusWidget(), &next);
+    EXPECT_EQ(area.value(), "");
+}
