@@ -118,7 +118,9 @@ void Program::compact(Database &database)
 
 void Program::compact_and_reopen(Database &database)
 {
-    compact(database);
+    if (!compact_on)
+        return;
+    database.compact();
     database.reopen();
 }
 

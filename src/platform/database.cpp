@@ -130,7 +130,12 @@ void Database::create(const QString &path)
     close();
     if (!QFile(path).open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
         throw DatabaseError(QFile::exists(path) ? path + " already exists" : "cannot write " + path);
-    translated([&] { connect(path); });
+    translated([&] {
+        connect(path);
+        // Filling it is quick this way, and half a file is of no use to anybody.
+        database_->exec("pragma journal_mode=memory");
+        database_->exec("pragma synchronous=off");
+    });
 }
 
 void Database::reopen()

@@ -67,7 +67,8 @@ public:
     // Opens an existing file. What is no database, lacks the main table or can't be written raises
     // DatabaseError, and this object is closed.
     void open(const QString &path, const QString &main_table, Opening opening = Opening::ToWrite);
-    // Makes a new, empty file for its owner's eyes alone; an existing one is an error.
+    // Makes a new, empty file for its owner's eyes alone; an existing one is an error. What is written until
+    // it is closed reaches the disk with `put_in_place`.
     void create(const QString &path);
     void reopen();
     void close(); // a second call does nothing; while rows are read or a transaction is open it is an error

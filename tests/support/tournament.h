@@ -12,6 +12,7 @@ struct TestProgram {
 
     TestProgram()
     {
+        program.compact_on = false; // new files have no gaps
         program.prepare_folders();
         program.open_program_databases();
     }

@@ -1,0 +1,253 @@
+#include "platform/database.h"
+
+#include "support/failures.h"
+
+#include <QDir>
+#include <QFile>
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct DatabaseTest : ::testing::Test {
+    QTemporaryDir folder;
+    QString path = folder.filePath("test.vmd");
+    Database db;
+
+    DatabaseTest()
+    {
+        db.create(path);
+        db.run("create table notes (id integer primary key, note text not null) strict");
+        db.close();
+        db.open(path, "notes");
+    }
+
+    void add_notes(int count)
+    {
+        db.run("with recursive n(i) as (select 1 union all select i + 1 from n where i < ?) "
+               "insert into notes (note) select hex(zeroblob(500)) from n",
+               {count});
+    }
+    qint64 notes(Database &in) { return in.number("select count(*) from notes"); }
+    QStringList files() { return QDir(folder.path()).entryList(QDir::Files, QDir::Name); }
+
+    // The message that the steps fail with; empty: they don't.
+    template <class Steps>
+    QString failure(Steps steps)
+    {
+        try {
+            steps();
+        } catch (const DatabaseError &error) {
+            return error.text();
+        }
+        return {};
+    }
+};
+
+} // namespace
+
+TEST_F(DatabaseTest, ValuesComeBackAsTheyWereBound)
+{
+    db.run("create table kinds (t text, i integer, r real)");
+    const QString text = QString("O'Brien \"É\"") + QChar(0) + "\r\n";
+    EXPECT_EQ(db.run("insert into kinds values (?, ?, ?), (?, ?, ?)",
+                     {text, qint64{1} << 40, 0.1, QString(), true, 2.0}),
+              2);
+    const auto first = db.row("select * from kinds", {}, [](const Row &row) {
+        return std::tuple(row.text("t"), row.number("i"), row.real("r"));
+    });
+    EXPECT_EQ(first, std::tuple(text, qint64{1} << 40, 0.1));
+    EXPECT_EQ(db.number("select count(*) from kinds where t='' and i=1"), 1) << "a null text is an empty one";
+    EXPECT_EQ(db.run("update kinds set i=0 where i=5"), 0);
+    EXPECT_EQ(db.run("delete from kinds"), 2);
+
+    EXPECT_EQ(db.next_id("notes", "id"), 1);
+    add_notes(3);
+    EXPECT_EQ(db.next_id("notes", "id"), 4);
+    EXPECT_NE(failure([&] { db.run("delete from notes where id=?"); }), "") << "a forgotten value";
+    EXPECT_NE(failure([&] { db.number("select missing from notes"); }), "");
+    EXPECT_EQ(notes(db), 3);
+}
+
+TEST_F(DatabaseTest, AStatementMayBeUsedWhileItIsRead)
+{
+    add_notes(3);
+    const QString sql = "select id from notes order by id";
+    qint64 sum = 0;
+    db.each(sql, {}, [&](const Row &outer) {
+        db.each(sql, {}, [&](const Row &inner) { sum += outer.number("id") * inner.number("id"); });
+    });
+    EXPECT_EQ(sum, 36);
+    db.each(sql, {}, [&](const Row &) { EXPECT_NE(failure([&] { db.close(); }), ""); });
+    EXPECT_EQ(notes(db), 3);
+}
+
+TEST_F(DatabaseTest, KnownStatementsSeeNewColumns)
+{
+    const auto columns = [&] {
+        return db.row("select * from notes", {}, [](const Row &row) { return row.columns(); });
+    };
+    add_notes(1);
+    EXPECT_EQ(columns(), 2);
+    EXPECT_THROW(db.transaction([&] {
+        db.run("alter table notes add column more text");
+        EXPECT_EQ(columns(), 3);
+        throw std::runtime_error("undone");
+    }),
+                 std::runtime_error);
+    EXPECT_EQ(columns(), 2);
+}
+
+TEST_F(DatabaseTest, ATransactionHappensWholeOrNotAtAll)
+{
+    const auto failing = [&] {
+        db.transaction([&] {
+            add_notes(1);
+            throw DatabaseError("no");
+        });
+    };
+    const int answer = db.transaction([&] {
+        add_notes(1);
+        EXPECT_EQ(failure(failing), "no");
+        db.transaction([&] { add_notes(1); });
+        return 7;
+    });
+    EXPECT_EQ(answer, 7);
+    EXPECT_EQ(notes(db), 2);
+
+    EXPECT_EQ(failure([&] {
+                  db.transaction([&] {
+                      db.transaction([&] { add_notes(5); });
+                      failing();
+                  });
+              }),
+              "no");
+    EXPECT_EQ(notes(db), 2);
+}
+
+TEST_F(DatabaseTest, AFullDiskUndoesTheWholeChange)
+{
+    add_notes(100);
+    const qint64 size = QFile(path).size();
+    {
+        FullDisk disk(size + 20000);
+        EXPECT_NE(failure([&] { add_notes(5000); }), "");
+        // Whoever ignores the failure of one step can't save the others alone.
+        EXPECT_NE(failure([&] {
+                      db.transaction([&] {
+                          db.run("delete from notes where id=1");
+                          db.run("pragma cache_size=1");
+                          failure([&] { db.transaction([&] { add_notes(5000); }); });
+                          db.run("delete from notes where id=2");
+                          add_notes(5000);
+                      });
+                  }),
+                  "");
+        EXPECT_EQ(notes(db), 100);
+    }
+    add_notes(1);
+    EXPECT_EQ(notes(db), 101);
+    EXPECT_EQ(db.text("pragma integrity_check"), "ok");
+    EXPECT_EQ(files(), QStringList("test.vmd"));
+}
+
+TEST_F(DatabaseTest, ACopyTakesThePlaceOfAFileOnlyWhenComplete)
+{
+    add_notes(2000);
+    const QString target = folder.filePath("copy.vmd");
+    QFile::copy(path, target);
+    add_notes(1);
+    {
+        FullDisk disk(100000);
+        EXPECT_NE(failure([&] { db.copy_to(target); }), "");
+    }
+    EXPECT_TRUE(killed_at(100000, [&] { db.copy_to(target); }));
+    Database copy;
+    copy.open(target, "notes");
+    EXPECT_EQ(notes(copy), 2000);
+    copy.close();
+
+    db.copy_to(target);
+    copy.open(target, "notes");
+    EXPECT_EQ(notes(copy), 2001);
+    EXPECT_EQ(QFile::permissions(target), QFile::permissions(path));
+
+    db.copy_to(path);
+    add_notes(1);
+    db.reopen();
+    EXPECT_EQ(notes(db), 2002) << "a copy onto itself doesn't part the file from its name";
+}
+
+TEST_F(DatabaseTest, AFileWhoseProcessWasKilledOpensWithNothingLost)
+{
+    add_notes(1500);
+    db.run("delete from notes where id % 5 = 0");
+    const qint64 size = QFile(path).size();
+    db.close();
+
+    const std::function<void(Database &)> deeds[] = {
+        [](Database &file) { file.compact(); },
+        [](Database &file) { file.transaction([&] { file.run("update notes set note='changed'"); }); },
+    };
+    for (const auto &deed : deeds) {
+        for (int percent : {10, 40, 70}) {
+            EXPECT_TRUE(killed_at(size * percent / 100, [&] {
+                Database file;
+                file.open(path, "notes");
+                file.run("pragma cache_size=10"); // so that it writes before all is done
+                deed(file);
+            })) << percent;
+            db.open(path, "notes");
+            EXPECT_EQ(db.text("pragma integrity_check"), "ok");
+            EXPECT_EQ(db.number("select count(*) from notes where note<>'changed'"), 1200);
+            db.close();
+        }
+    }
+}
+
+TEST_F(DatabaseTest, WhatCannotBeOpenedIsNamed)
+{
+    add_notes(100);
+    db.close();
+    const auto write = [&](const QString &name, const QByteArray &content) {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(file.open(QFile::WriteOnly));
+        file.write(content);
+    };
+    QFile whole(path);
+    ASSERT_TRUE(whole.open(QFile::ReadOnly));
+    const QByteArray content = whole.readAll();
+    write("half.vmd", content.first(content.size() / 2));
+    write("letter.vmd", QByteArray("Dear director,\r\n").repeated(100));
+    write("empty.vmd", "");
+
+    const std::pair<QString, QString> cases[] = {
+        {"missing.vmd", " not found"},
+        {"", " not found"},
+        {"half.vmd", " is damaged"},
+        {"letter.vmd", " is no database"},
+        {"empty.vmd", " is a file of another kind, it has no table notes"},
+    };
+    for (const auto &[name, reason] : cases) {
+        const QString file = folder.path() + "/" + name;
+        EXPECT_EQ(failure([&] { db.open(file, "notes"); }), file + reason);
+        EXPECT_FALSE(db.is_open());
+        EXPECT_EQ(failure([&] { db.number("select 1"); }), "no database open");
+    }
+    EXPECT_NE(failure([&] { db.create(path); }), "");
+}
+
+TEST_F(DatabaseTest, AFolderWithoutWritePermissionIsNamed)
+{
+    db.close();
+    QFile::setPermissions(path, QFile::Permissions(0x6666));
+    QFile::setPermissions(folder.path(), QFile::Permissions(0x5555));
+    EXPECT_TRUE(as_plain_user([&] {
+        return failure([&] { db.open(path, "notes"); }) == "the folder of " + path + " is write protected" &&
+               failure([&] { db.create(folder.filePath("new.vmd")); }).startsWith("cannot write ");
+    }));
+    QFile::setPermissions(folder.path(), QFile::Permissions(0x7777));
+    QFile::setPermissions(path, QFile::Permissions(0x4444));
+    EXPECT_TRUE(as_plain_user(
+        [&] { return failure([&] { db.open(path, "notes"); }) == path + " is write protected"; }));
+}
