@@ -34,17 +34,23 @@ void apply_form_colors(QWidget *window)
 {
     const QColor back = colour_from_number(program().config.number("colors_backcolor"));
     const QColor text = colour_from_number(program().config.number("colors_textcolor"));
-    QPalette palette;
-    // A closed drop-down list is painted like a button.
-    for (const auto role : {QPalette::Base, QPalette::Button})
-        palette.setColor(role, back);
-    for (const auto group : {QPalette::Active, QPalette::Inactive})
-        for (const auto role : {QPalette::Text, QPalette::ButtonText})
-            palette.setColor(group, role, text);
+    const auto paint = [&](QPalette &palette, QPalette::ColorRole back_role, QPalette::ColorRole text_role) {
+        palette.setColor(back_role, back);
+        palette.setColor(QPalette::Active, text_role, text);
+        palette.setColor(QPalette::Inactive, text_role, text);
+    };
+    QPalette field;
+    paint(field, QPalette::Base, QPalette::Text);
+    QPalette drop_down = field; // painted like a button while it is closed
+    paint(drop_down, QPalette::Button, QPalette::ButtonText);
 
-    for (QWidget *control : window->findChildren<QWidget *>())
-        if (qobject_cast<QAbstractItemView *>(control) || qobject_cast<QComboBox *>(control) ||
-            qobject_cast<QLineEdit *>(control) || qobject_cast<QPlainTextEdit *>(control) ||
-            qobject_cast<QTextEdit *>(control))
-            control->setPalette(palette);
+    for (QWidget *control : window->findChildren<QWidget *>()) {
+        if (control->window() != window->window())
+            continue;
+        if (qobject_cast<QComboBox *>(control))
+            control->setPalette(drop_down);
+        else if (qobject_cast<QAbstractItemView *>(control) || qobject_cast<QLineEdit *>(control) ||
+                 qobject_cast<QPlainTextEdit *>(control) || qobject_cast<QTextEdit *>(control))
+            control->setPalette(field);
+    }
 }

@@ -85,12 +85,14 @@ QString add_minutes_to_time(const QString &text, int minutes)
 
 std::optional<QDateTime> parse_stamp(const QString &text)
 {
-    QDateTime time = QLocale::c().toDateTime(text, "dd-MMM-yyyy HH:mm:ss");
-    if (!time.isValid())
-        time = QLocale::c().toDateTime(full_year(text.left(2)) + text.mid(2), "yyyy-MM-dd HH:mm:ss");
-    if (!time.isValid())
+    const QString day = text.section(' ', 0, 0);
+    const QTime time = QTime::fromString(text.section(' ', 1), "HH:mm:ss");
+    QDate date = QLocale::c().toDate(day, "dd-MMM-yyyy");
+    if (!date.isValid())
+        date = QLocale::c().toDate(full_year(day.left(2)) + day.mid(2), "yyyy-MM-dd");
+    if (!date.isValid() || !time.isValid())
         return {};
-    return time;
+    return QDateTime(date, time, Qt::UTC);
 }
 
 QString player_timestamp(const QDateTime &time)

@@ -19,7 +19,8 @@ QString live_days_text(const QStringList &days);
 int time_to_minutes(const QString &text); // -1: no time
 QString add_minutes_to_time(const QString &text, int minutes);
 
-std::optional<QDateTime> parse_stamp(const QString &text); // of the two forms of `players.timestamp`
+// A stamp names no time zone. It is read as UTC, which has no hour that summer time skips.
+std::optional<QDateTime> parse_stamp(const QString &text); // of the first two forms below
 QString player_timestamp(const QDateTime &time);           // "05-Mar-2024 09:07:03"
 QString entries_file_timestamp(const QDateTime &time);     // "24-03-05 09:07:03"
 QString document_timestamp(const QDateTime &time);         // "05-Mar-24 09:07:03"

@@ -5,16 +5,16 @@
 #include <QString>
 #include <vector>
 
-QString
-strip_blanks_and_quotes(const QString &event_name); // for an event's pages and pictures, and links to them
+// For an event's pages and pictures, and for the links to them.
+QString strip_blanks_and_quotes(const QString &event_name);
 QString to_safe_filename(const QString &tournament_name); // may be empty: then the caller's own word
 QString filter_filename_chars(const QString &text);
 QString abbreviate_name(int limit, const QString &file_name);
 QString clean_default_name(const QString &name); // what a save dialog may offer
 
 bool file_exists(const QString &path); // a file, not a folder
-void empty_folder(
-    const QString &folder); // the files directly in it; a missing folder or no name raises FileError
+// Deletes the files directly in it. No name, a missing folder or a file that stays raises FileError.
+void empty_folder(const QString &folder);
 
 struct FolderEntry {
     QString path;

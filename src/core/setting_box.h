@@ -1,4 +1,5 @@
-// A check box that keeps a setting: it shows the stored value and stores each change at once.
+// A check box that keeps a setting: it shows the stored value and stores and announces
+// each change at once.
 #pragma once
 
 #include <QCheckBox>

@@ -39,7 +39,7 @@ TEST(Dates, HoursGoTo24)
 
 TEST(Dates, StampsAreEnglishAndOfThisCentury)
 {
-    const QDateTime time(QDate(2024, 3, 5), QTime(0, 7, 3));
+    const QDateTime time(QDate(2024, 3, 5), QTime(0, 7, 3), Qt::UTC);
     EXPECT_EQ(player_timestamp(time), "05-Mar-2024 00:07:03");
     EXPECT_EQ(entries_file_timestamp(time), "24-03-05 00:07:03");
     EXPECT_EQ(document_timestamp(time), "05-Mar-24 00:07:03");
