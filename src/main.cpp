@@ -1,3 +1,4 @@
+#include "players/register.h"
 #include "shell/register.h"
 
 #include <QApplication>
@@ -12,5 +13,6 @@ int main(int argc, char **argv)
 
     Shell shell(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     register_shell_windows(shell);
+    register_players(shell);
     return shell.start() ? QApplication::exec() : 0;
 }

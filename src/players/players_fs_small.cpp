@@ -1,0 +1,116 @@
+#include "players/players_fs_small.h"
+
+#include "core/names.h"
+#include "core/program.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "players/player_text.h"
+#include "shell/windows.h"
+
+#include <QBoxLayout>
+
+void PlayersFsSmall::init1(const QString &first, const QString &second, const QString &table_prefix)
+{
+    auto &window = shared<PlayersFsSmall>();
+    if (!table_prefix.isEmpty()) {
+        window.db_ = &program().peek_db;
+        window.table_ = table_prefix + "players";
+        window.form_->set_view_only();
+        window.save_->hide();
+    }
+    QStringList names;
+    for (const Pair &pair : {split_pair(first), split_pair(second)})
+        names << pair.first << pair.second;
+    window.show_names(names);
+}
+
+void PlayersFsSmall::init2(qint64 sid, int tab)
+{
+    const MatchPlayers match = match_players(program().db, sid);
+    if (!match.found)
+        return show_message(program().config.words().match + " not found,stale data");
+    auto &window = shared<PlayersFsSmall>();
+    if (tab == 1)
+        window.form_->setCurrentIndex(2);
+    window.show_names(match.names);
+}
+
+void PlayersFsSmall::init3(qint64 pid)
+{
+    const std::optional<Player> player = read_player(program().db, pid);
+    if (!player)
+        return show_message("player not found");
+    shared<PlayersFsSmall>().show_lines({{player->player, pid}});
+}
+
+PlayersFsSmall::PlayersFsSmall(QWidget *caller)
+    : Dialog("players_fs_small", "player details", caller),
+      db_(&program().db),
+      names_(new LineList("List1", this)),
+      form_(new PlayerForm(PlayerForm::Use::Details, this)),
+      save_(make_button("Command1", "save", this, [this] { save(); }))
+{
+    on(names_, &LineList::line_clicked, this, [this] { load_record(); });
+    on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });
+
+    auto *buttons = new QHBoxLayout;
+    buttons->addWidget(save_);
+    buttons->addStretch();
+    buttons->addWidget(make_button("Command11", "close", this, [this] { close(); }));
+    auto *layout = new QVBoxLayout(this);
+    names_->setFixedHeight(5 * names_->fontMetrics().height());
+    layout->addWidget(names_);
+    layout->addWidget(form_);
+    layout->addLayout(buttons);
+    resize(440, 490);
+}
+
+void PlayersFsSmall::show_names(const QStringList &names)
+{
+    std::vector<Line> lines;
+    for (const QString &name : names)
+        if (is_real_name(name))
+            lines.push_back({name});
+    show_lines(std::move(lines));
+}
+
+void PlayersFsSmall::show_lines(std::vector<Line> lines)
+{
+    names_->set_lines(std::move(lines));
+    form_->show_nothing();
+    save_->setEnabled(false);
+    if (names_->count() > 0)
+        names_->choose(0);
+    exec();
+}
+
+void PlayersFsSmall::load_record()
+{
+    const int line = names_->current();
+    const qint64 pid = names_->id(line); // known when the window was opened for an id
+    shown_ = pid ? read_player(*db_, pid, table_) : find_player(*db_, names_->text(line), table_);
+    save_->setEnabled(shown_.has_value());
+    if (shown_)
+        return form_->show_player(*shown_);
+    form_->show_nothing();
+    show_message("player not found");
+}
+
+void PlayersFsSmall::save()
+{
+    const std::optional<Player> player = form_->checked_player();
+    if (!player)
+        return;
+    const Player stored = save_player(*db_, *player);
+    const int line = names_->current();
+    if (!same_name(stored.player, names_->text(line)))
+        names_->replace_line(line, {stored.player, stored.pid});
+    emit program().changes.players_changed();
+    show_message("ok");
+}
+
+void PlayersFsSmall::show_text()
+{
+    if (shown_)
+        show_player_text(this, shown_->player, player_listing(*db_, shown_->pid, Listing::Numbered, table_));
+}

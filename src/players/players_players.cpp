@@ -1,0 +1,149 @@
+#include "players/players_players.h"
+
+#include "core/names.h"
+#include "core/program.h"
+#include "core/setting_box.h"
+#include "platform/collation.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "players/player_text.h"
+#include "players/players_fs_addnew.h"
+#include "shell/search.h"
+#include "shell/text_viewer.h"
+#include "shell/windows.h"
+
+#include <QBoxLayout>
+
+PlayersPlayers::PlayersPlayers(QWidget *caller)
+    : Dialog("players_players", "players", caller),
+      players_(new LineList("List1", this)),
+      count_(make_label("Label20", "", this)),
+      form_(new PlayerForm(PlayerForm::Use::Register, this))
+{
+    on(players_, &LineList::line_clicked, this, [this] { load_record(); });
+    on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });
+    show_lines_on_right_click(players_, [] { return ListTexts{"players", "players", "players"}; });
+
+    auto *list = new QVBoxLayout;
+    list->addWidget(players_);
+    list->addWidget(count_);
+    auto *upper = new QHBoxLayout;
+    upper->addLayout(list, 2);
+    upper->addWidget(form_, 3);
+    auto *layout = new QVBoxLayout(this);
+    layout->addLayout(upper);
+    layout->addLayout(commands());
+    resize(760, 440);
+}
+
+QLayout *PlayersPlayers::commands()
+{
+    auto *row = new QHBoxLayout;
+    const auto add = [&](auto *control) {
+        row->addWidget(control);
+        return control;
+    };
+    add(make_button("add_new", "add new", this, [] { shared<PlayersFsAddnew>().exec(); }));
+    add(make_button("clear", "clear", this, [this] { form_->clear(); }));
+    save_ = add(make_button("save", "save", this, [this] { save(); }));
+    delete_ = add(make_button("delete", "delete", this, [this] { delete_record(); }));
+    add(make_button("search", "search", this, [this] { search(this, *players_); }));
+    beep_ok_ = add(make_setting_box("Check3", "beep ok", "players_beep_ok", this));
+    no_prompt_ = add(make_check_box("Check17", "no prompt", this));
+    row->addStretch();
+    add(make_button("close", "close", this, [this] { close(); }));
+    return row;
+}
+
+void PlayersPlayers::init(qint64 pid)
+{
+    load_players();
+    if (const int line = players_->line_of(pid); line >= 0)
+        players_->choose(line);
+    exec();
+}
+
+void PlayersPlayers::load_players()
+{
+    const BusyPointer busy;
+    players_->set_lines(
+        program().db.rows("select pid, player from players order by player, pid", {}, [](const Row &row) {
+            return Line{row.text("player"), row.number("pid")};
+        }));
+    show_count();
+    show_no_record();
+}
+
+void PlayersPlayers::select_player_list1(const QString &name)
+{
+    for (int line = 0; line < players_->count(); ++line)
+        if (lcase(players_->text(line)) == lcase(name))
+            players_->choose(line);
+}
+
+void PlayersPlayers::load_record()
+{
+    const std::optional<Player> player = read_player(program().db, players_->current_id());
+    if (!player)
+        return show_no_record();
+    form_->show_player(*player);
+    save_->setEnabled(true);
+    delete_->setEnabled(!form_->name_is_fixed());
+}
+
+void PlayersPlayers::show_no_record()
+{
+    form_->show_nothing();
+    save_->setEnabled(false);
+    delete_->setEnabled(false);
+}
+
+void PlayersPlayers::show_count()
+{
+    count_->setText(QString::number(players_->count()));
+}
+
+void PlayersPlayers::save()
+{
+    std::optional<Player> player = form_->checked_player();
+    if (!player)
+        return;
+    {
+        const BusyPointer busy;
+        player->country = lcase(player->country);
+        const Player stored = save_player(program().db, *player);
+        const int line = players_->current();
+        if (!same_name(stored.player, players_->text(line)))
+            players_->replace_line(line, {stored.player, stored.pid});
+        emit program().changes.players_changed();
+    }
+    if (beep_ok_->isChecked())
+        beep();
+    else
+        show_message("ok");
+}
+
+void PlayersPlayers::delete_record()
+{
+    if (!no_prompt_->isChecked() && !confirm("Confirm player delete"))
+        return;
+    const int line = players_->current();
+    delete_player(program().db, players_->id(line));
+    players_->remove_line(line);
+    show_count();
+    if (players_->count() > 0)
+        players_->choose(0);
+    else
+        show_no_record();
+    emit program().changes.players_changed();
+}
+
+void PlayersPlayers::show_text()
+{
+    const int line = players_->current();
+    if (line < 0)
+        return show_message("select players");
+    show_player_text(this, players_->text(line),
+                     player_listing(program().db, players_->id(line), Listing::Plain));
+}

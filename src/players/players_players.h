@@ -1,0 +1,34 @@
+// The register of players and teams.
+#pragma once
+
+#include "platform/controls/line_list.h"
+#include "players/player_form.h"
+#include "shell/dialog.h"
+
+#include <QCheckBox>
+
+class PlayersPlayers : public Dialog {
+    Q_OBJECT
+
+public:
+    explicit PlayersPlayers(QWidget *caller);
+
+    void init(qint64 pid); // opens on that record; returns when the director has closed the window
+    void load_players();
+    void select_player_list1(const QString &name);
+
+private:
+    QLayout *commands();
+    void load_record();
+    void show_no_record();
+    void show_count();
+    void save();
+    void delete_record();
+    void show_text();
+
+    LineList *players_;
+    QLabel *count_;
+    PlayerForm *form_;
+    QPushButton *save_, *delete_;
+    QCheckBox *beep_ok_, *no_prompt_;
+};

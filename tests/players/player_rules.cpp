@@ -1,0 +1,183 @@
+#include "players/player_rules.h"
+
+#include "core/names.h"
+#include "support/tournament.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct PlayerRules : testing::Test, TestTournament {
+    Player typed(const QString &fname, const QString &sname, qint64 pid = 0)
+    {
+        Player player;
+        player.pid = pid;
+        player.fname = fname;
+        player.sname = sname;
+        return player;
+    }
+    Player typed_team(const QString &name, qint64 pid = 0)
+    {
+        Player team = typed(name, "ignored", pid);
+        team.pval = "0";
+        return team;
+    }
+    QString answer(Player player)
+    {
+        const auto refusal = check_player(db, player);
+        return refusal ? refusal->text : "ok";
+    }
+};
+
+TEST_F(PlayerRules, ChecksNamesInOrder)
+{
+    add_player("John", "Smith");
+    const std::tuple<QString, QString, QString> players[] = {
+        {"Ann", "Lee", "ok"},
+        {"", "o'b", "value required"},
+        {"Bye", "  ", "value required"},
+        {"bye", "O'Brien", "illegal character"},
+        {"Bye", "Lee", "first name cannot equal 'bye'"},
+        {" bye ", "preq", "first name cannot equal 'bye'"},
+        {"Ann", "PREQ", "second name cannot equal 'preq' ( partner required indicator )"},
+        {"Wildcards", "Lee", "first name cannot contain the word 'wildcard'"},
+        {"Ann", "Qualifiers", "second name cannot contain the word 'qualifier'"},
+        {"Partner ", "Required", "player cannot have name of 'partner required'"},
+        {"Byers", "Lee", "ok"},
+        {" JOHN ", " Smith", "already have a player with name=john smith"},
+    };
+    for (const auto &[first, second, expected] : players)
+        EXPECT_EQ(answer(typed(first, second)), expected)
+            << first.toStdString() << "," << second.toStdString();
+
+    const std::pair<QString, QString> teams[] = {
+        {"The Aces", "ok"},
+        {" ", "value required"},
+        {"A/B", "illegal character"},
+        {" bye", "teamname name cannot equal 'bye'"},
+        {"preq", "teamname name cannot equal 'preq' ( partner required indicator )"},
+        {"PartnerRequired", "team cannot have name of 'partner required'"},
+        {"partner required ", "team cannot have name of 'partner required'"},
+        {"John Smith", "already have a team with name=john smith"},
+    };
+    for (const auto &[name, expected] : teams)
+        EXPECT_EQ(answer(typed_team(name)), expected) << name.toStdString();
+}
+
+TEST_F(PlayerRules, PointsAtTheFaultAndLeavesSearchedNamesInLowerCase)
+{
+    Player player = typed("Ann", "O'Brien");
+    auto refusal = check_player(db, player);
+    EXPECT_EQ(refusal->field, &Player::sname);
+    EXPECT_EQ(refusal->character, 1);
+    EXPECT_EQ(player.fname, "Ann");
+
+    player = typed("BYE", "LEE");
+    EXPECT_EQ(check_player(db, player)->field, &Player::fname);
+    EXPECT_EQ(player.fname + player.sname, "byeLEE");
+}
+
+TEST_F(PlayerRules, CountryIsAlphanumericAndComesBeforeTheNameThatIsTaken)
+{
+    add_player("John", "Smith");
+    Player player = typed("John", "Smith");
+    player.country = "u-s";
+    EXPECT_EQ(answer(player), "from code can be alphanumeric only");
+    player.country = "US1";
+    EXPECT_EQ(answer(player), "already have a player with name=john smith");
+}
+
+TEST_F(PlayerRules, StoresNewRecordsWithFormedNames)
+{
+    Player ann = typed(" aNN ", "van der BERG");
+    ann.sex = "female";
+    ann.country = "Gbr";
+    EXPECT_EQ(::add_player(db, ann).pid, 1);
+    db.run("update players set pid=7");
+    EXPECT_EQ(::add_player(db, typed_team(" the ACES ")).pid, 8);
+
+    const Player stored = *find_player(db, " ann VAN DER BERG");
+    EXPECT_EQ(stored.player, "Ann Van der berg");
+    EXPECT_EQ(stored.sex, "female");
+    EXPECT_EQ(stored.country, "Gbr");
+    EXPECT_FALSE(stored.timestamp.isEmpty());
+    const Player aces = *read_player(db, 8);
+    EXPECT_EQ(aces.player, "The aces");
+    EXPECT_EQ(aces.fname + aces.sname, "The aces");
+    EXPECT_TRUE(aces.is_team());
+}
+
+TEST_F(PlayerRules, SavesWhatMayChangeAndNothingElse)
+{
+    const qint64 pid = add_player("john", "smith", "unknown", 3);
+    db.run("update players set pval='', paid_state='pif', timestamp='then'");
+    Player changed = typed("JOHN", "SMITH", pid);
+    changed.phone = "123";
+    EXPECT_EQ(answer(changed), "ok");
+    save_player(db, changed);
+
+    const Player stored = *read_player(db, pid);
+    EXPECT_EQ(stored.player, "John Smith");
+    EXPECT_EQ(stored.phone, "123");
+    EXPECT_EQ(stored.sex, "unknown");
+    EXPECT_EQ(stored.timestamp, "then");
+    EXPECT_TRUE(db.exists("select 1 from players where fid=3 and paid_state='pif'"));
+
+    EXPECT_EQ(save_player(db, typed_team("lions", pid)).player, "Lions");
+    EXPECT_EQ(read_player(db, pid)->sname, "");
+    EXPECT_THROW(save_player(db, typed("No", "One", 99)), std::exception);
+}
+
+TEST_F(PlayerRules, AnEnteredRecordKeepsNameKindAndSex)
+{
+    const qint64 pid = add_player("Pat", "O'Brien");
+    add_entry(add_event("open"), " pat o'brien");
+    Player changed = typed_team("Lions", pid);
+    changed.sex = "female";
+    changed.phone = "123";
+    EXPECT_EQ(answer(changed), "ok");
+    save_player(db, changed);
+
+    const Player stored = *read_player(db, pid);
+    EXPECT_EQ(stored.player + stored.fname + stored.sname, "Pat O'BrienPatO'Brien");
+    EXPECT_EQ(stored.pval + stored.sex + stored.phone, "1male123");
+
+    save_player(db, typed("PAT", "O'Brien", pid));
+    EXPECT_EQ(read_player(db, pid)->player, "Pat O'brien");
+}
+
+TEST_F(PlayerRules, EnteredIsWhoeverIsNamedInAnEntryOrARequest)
+{
+    db.run("insert into evententries (ent_idx, player) values (1, 'Single One')");
+    db.run("insert into evententries (ent_idx, player, p1name, partner) values (2, 'A/B', 'Pair One', 'Pair "
+           "Two')");
+    db.run("insert into rawdoublesentries (rdidx, player, partnername) values (1, 'Raw One ', 'Raw Two')");
+    const QSet<QString> names = names_in_events(db);
+    for (const QString name : {" single ONE", "Pair One", "Pair Two", "raw one", "Raw Two"}) {
+        EXPECT_TRUE(is_in_event(db, name)) << name.toStdString();
+        EXPECT_TRUE(names.contains(name_key(name)));
+    }
+    for (const QString name : {"", "One", "A"}) {
+        EXPECT_FALSE(is_in_event(db, name)) << name.toStdString();
+        EXPECT_FALSE(names.contains(name));
+    }
+}
+
+TEST_F(PlayerRules, ListsTheStoredRecordWithoutItsPassword)
+{
+    const qint64 pid = add_player("Ann", "Lee");
+    db.run("update players set password='secret', player_bill=12.5, notes=' a note '");
+    const QStringList plain = player_listing(db, pid, Listing::Plain);
+    EXPECT_EQ(plain.size(), 25 * 3);
+    EXPECT_EQ(plain.first(9),
+              QStringList({"player", "Ann Lee", "", "email", "", "", "password", "********", ""}));
+    EXPECT_EQ(plain.mid(60, 6), QStringList({"notes", "a note", "", "player_bill", "12.5", ""}));
+    EXPECT_EQ(player_listing(db, pid, Listing::Numbered).at(51), "(18) entry_date");
+
+    program.peek_db.run("insert into peek_players (pid, player) values (5, 'Bob Ray')");
+    const QStringList copy = player_listing(program.peek_db, 5, Listing::Numbered, "peek_players");
+    EXPECT_EQ(copy.size(), 20 * 3);
+    EXPECT_EQ(copy.at(57), "(20) message");
+}
+
+} // namespace

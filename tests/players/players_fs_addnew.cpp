@@ -1,0 +1,54 @@
+#include "players/players_fs_addnew.h"
+
+#include "players/register.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QSignalSpy>
+
+namespace {
+
+TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
+{
+    TestShell test(register_players);
+    test.add_player("Ann", "Lee");
+    QSignalSpy changed(&program().changes, &Changes::players_changed);
+
+    when_window_opens([&](QWidget *register_window) {
+        const auto shown = [&](const char *box) { return find<TextBox>(register_window, box)->text(); };
+        when_window_opens([&](QWidget *window) {
+            const auto box = [&](const char *name) { return find<TextBox>(window, name); };
+            EXPECT_FALSE(box("teamname")->isEnabled());
+            type(box("fname"), "jOHN");
+            type(box("sname"), "SMITH");
+            click(window, "Command13");
+            EXPECT_EQ(box("fname")->text() + box("sname")->text(), "johnsmith");
+            EXPECT_EQ(shown("fname") + shown("sname"), "JohnSmith");
+            click(window, "Command13");
+            EXPECT_EQ(test.messages.take(), QStringList("already have a player with name=john smith"));
+
+            click(window, "Option2");
+            EXPECT_FALSE(box("fname")->isEnabled());
+            type(box("teamname"), "a name of more than 18 characters");
+            EXPECT_EQ(box("teamname")->text().size(), 18);
+            type(box("teamname"), " the ACES ");
+            find<QComboBox>(window, "Combo3")->setCurrentIndex(1);
+            click(window, "Command13");
+            EXPECT_EQ(shown("teamname"), "The aces");
+
+            click(window, "Command1");
+            EXPECT_EQ(box("teamname")->text() + box("fname")->text(), "");
+            EXPECT_TRUE(find<QRadioButton>(window, "Option2")->isChecked());
+            EXPECT_EQ(find<QComboBox>(window, "Combo3")->currentText(), "male");
+        });
+        click(register_window, "add_new");
+        EXPECT_EQ(find<LineList>(register_window, "List1")->texts(),
+                  QStringList({"Ann Lee", "John Smith", "The aces"}));
+    });
+    test.running.run_command("players");
+    EXPECT_EQ(changed.count(), 2);
+    EXPECT_TRUE(
+        test.db.exists("select 1 from players where player='The aces' and pval='0' and sex='female'"));
+}
+
+} // namespace
