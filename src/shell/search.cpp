@@ -70,7 +70,6 @@ void SearchForm::choose_first_hit(int from)
     if (hit >= list_.count())
         return beep();
     find_next_->setDefault(true);
-    list_.select_all(false);
     list_.choose(hit);
 }
 

@@ -26,6 +26,7 @@ public:
                const QString &tab_stops = {});
 
 private:
+    QPushButton *make_print_button(const char *name, const char *orientation);
     void set_tab_stops(const QString &tab_stops);
     void save_to_file();
 
@@ -41,7 +42,7 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
       save_name_(save_name),
       text_(new QPlainTextEdit(this))
 {
-    text_->setObjectName("Text1");
+    text_->setObjectName("text");
     text_->setReadOnly(true);
     text_->setTextInteractionFlags(Qt::TextSelectableByMouse | Qt::TextSelectableByKeyboard);
     text_->setLineWrapMode(QPlainTextEdit::NoWrap);
@@ -49,12 +50,8 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
     text_->setPlainText(lines.join('\n'));
 
     auto *buttons = new QHBoxLayout;
-    for (const char *orientation : {"l", "p"}) {
-        auto *print = make_button(orientation, QString("print(%1)").arg(orientation), this,
-                                  [this, orientation] { print_lines()(lines_, orientation); });
-        print->setEnabled(print_lines() != nullptr);
-        buttons->addWidget(print);
-    }
+    buttons->addWidget(make_print_button("print_landscape", "l"));
+    buttons->addWidget(make_print_button("print_portrait", "p"));
     buttons->addWidget(make_button("save", "save to file", this, [this] { save_to_file(); }));
     buttons->addStretch();
     buttons->addWidget(make_button("close", "close", this, [this] { close(); }));
@@ -63,6 +60,14 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
     layout->addWidget(text_);
     layout->addLayout(buttons);
     resize(680, 480);
+}
+
+QPushButton *TextViewer::make_print_button(const char *name, const char *orientation)
+{
+    auto *button = make_button(name, QString("print(%1)").arg(orientation), this,
+                               [this, orientation] { print_lines()(lines_, orientation); });
+    button->setEnabled(print_lines() != nullptr);
+    return button;
 }
 
 void TextViewer::set_tab_stops(const QString &tab_stops)

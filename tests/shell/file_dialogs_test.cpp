@@ -1,0 +1,147 @@
+#include "shell/file_dialogs.h"
+
+#include "support/hands.h"
+#include "support/messages.h"
+#include "support/print.h"
+#include "support/tournament.h"
+
+#include <QDir>
+#include <QFile>
+#include <QLineEdit>
+#include <QListView>
+
+namespace {
+
+struct FileDialogsTest : testing::Test, TestProgram {
+    ScriptedMessages messages;
+    QString folder_ = QDir(folder.path()).canonicalPath() + "/files/";
+
+    FileDialogsTest()
+    {
+        QDir().mkpath(folder_);
+        program.config.set("app.last_dir_opened", folder_);
+    }
+
+    void make_file(const QString &name)
+    {
+        QFile file(folder_ + name);
+        ASSERT_TRUE(file.open(QFile::WriteOnly));
+    }
+
+    // What the dialog answers when the director types the name and presses "save".
+    std::optional<FileAnswer> save_as(const QString &typed, const QStringList &extensions = {"txt"})
+    {
+        when_window_opens([&](QWidget *window) {
+            type(find<QLineEdit>(window, "fileNameEdit"), typed);
+            click(window, "save");
+        });
+        return file_dialogs().save_as(nullptr, {"save", extensions, "old", "context"});
+    }
+};
+
+} // namespace
+
+TEST_F(FileDialogsTest, SaveAsProposesANameThatCanBeAFile)
+{
+    const struct {
+        QString default_name, proposed;
+    } cases[] = {
+        {"results for A/B.txt", "results for A_B"},
+        {"J. Smith", "J. Smith"},
+        {"list.CSV", "list"},
+        {"", ""},
+    };
+    for (const auto &c : cases) {
+        QString proposed;
+        when_window_opens(
+            [&](QWidget *window) { proposed = find<QLineEdit>(window, "fileNameEdit")->text(); });
+        EXPECT_FALSE(file_dialogs().save_as(nullptr, {"save", {"txt", "csv"}, c.default_name, {}}));
+        EXPECT_EQ(proposed, c.proposed);
+    }
+}
+
+TEST_F(FileDialogsTest, SaveAsAddsTheExtensionOnce)
+{
+    for (const QString typed : {"x", "x.txt", " x "}) {
+        const auto answer = save_as(typed);
+        ASSERT_TRUE(answer) << typed.toStdString();
+        EXPECT_EQ(answer->path, folder_ + "x.txt");
+        EXPECT_EQ(answer->name, "x.txt");
+        EXPECT_EQ(answer->folder, folder_);
+        EXPECT_EQ(answer->context, "context");
+    }
+    EXPECT_EQ(save_as("x.TXT")->name, "x.TXT");
+    QDir(folder_).mkdir("x");
+    EXPECT_EQ(save_as("x")->name, "x.txt") << "a folder of that name isn't meant";
+    EXPECT_EQ(messages.take(), QStringList());
+}
+
+TEST_F(FileDialogsTest, SaveAsStaysOpenWithoutAUsableName)
+{
+    EXPECT_FALSE(save_as(" "));
+    EXPECT_EQ(messages.take(), QStringList("enter filename"));
+    EXPECT_FALSE(save_as("no such folder/x"));
+    EXPECT_EQ(messages.take(), QStringList(folder_ + "no such folder not found"));
+}
+
+TEST_F(FileDialogsTest, SaveAsAsksBeforeAFileIsReplaced)
+{
+    make_file("x.txt");
+    messages.answers = {QMessageBox::No};
+    EXPECT_FALSE(save_as("x"));
+    EXPECT_EQ(messages.take(), QStringList("file already exists,do you want to replace file: x.txt"));
+    EXPECT_EQ(messages.last_title, "save as");
+    messages.answers = {QMessageBox::Yes};
+    EXPECT_TRUE(save_as("x"));
+}
+
+TEST_F(FileDialogsTest, OnlyOkKeepsTheFolder)
+{
+    QDir(folder_).mkdir("other");
+    EXPECT_FALSE(save_as(""));
+    EXPECT_EQ(program.config.text("app.last_dir_opened"), folder_);
+    EXPECT_TRUE(save_as("other/x"));
+    EXPECT_EQ(program.config.text("app.last_dir_opened"), folder_ + "other/");
+}
+
+TEST_F(FileDialogsTest, OpensAFileOrAFolder)
+{
+    make_file("a.VM4");
+    const auto choose = [](const QString &typed) {
+        when_window_opens([typed](QWidget *window) {
+            ASSERT_TRUE(QTest::qWaitForWindowActive(window)); // the box only keeps the text with the focus
+            auto *name = find<QLineEdit>(window, "fileNameEdit");
+            type(name, typed);
+            QTest::keyClick(name, Qt::Key_Return);
+        });
+    };
+    choose("a.VM4");
+    const auto file = file_dialogs().open(nullptr, {"open", {"vm4"}, "context"});
+    ASSERT_TRUE(file);
+    EXPECT_EQ(file->path, folder_ + "a.VM4");
+    EXPECT_EQ(file->context, "context");
+
+    choose(folder_);
+    const auto chosen = file_dialogs().choose_folder(nullptr, "folder", "context");
+    ASSERT_TRUE(chosen);
+    EXPECT_EQ(chosen->folder, folder_);
+}
+
+TEST_F(FileDialogsTest, ImportsSeveralFilesOfTheWantedKind)
+{
+    for (const char *name : {"a.VM4", "b.vm4", "c.txt"})
+        make_file(name);
+    when_window_opens([](QWidget *window) {
+        auto *list = find<QListView>(window, "listView");
+        const auto row = [&](int at) { return list->model()->index(at, 0, list->rootIndex()); };
+        ASSERT_TRUE(QTest::qWaitFor([&] { return row(1).isValid(); }));
+        EXPECT_FALSE(row(2).isValid());
+        for (const int at : {0, 1})
+            QTest::mouseClick(list->viewport(), Qt::LeftButton, Qt::ControlModifier,
+                              list->visualRect(row(at)).center());
+        QTest::keyClick(list, Qt::Key_Return);
+    });
+    const auto files = file_dialogs().import_files(nullptr, {"import", {"vm4"}, {}});
+    ASSERT_EQ(files.size(), 2);
+    EXPECT_EQ(files[1].path, folder_ + "b.vm4");
+}

@@ -1,0 +1,76 @@
+#include "shell/add_new_folder.h"
+#include "shell/rename_file.h"
+#include "shell/small_steps.h"
+
+#include "players/folders.h"
+#include "support/hands.h"
+#include "support/messages.h"
+#include "support/print.h"
+#include "support/tournament.h"
+
+#include <QDir>
+#include <QFile>
+#include <QLineEdit>
+
+TEST(SmallDialogs, AddFoldersOneAfterTheOther)
+{
+    TestTournament tournament;
+    ScriptedMessages messages;
+    int reloaded = 0;
+    when_window_opens([&](QWidget *window) {
+        auto *name = find<QLineEdit>(window, "folder_name");
+        for (const QString text : {"", "a/b", " Juniors", "juniors ", "Seniors"}) {
+            type(name, text);
+            QTest::keyClick(name, Qt::Key_Return);
+        }
+    });
+    add_new_folders(nullptr, [&] { ++reloaded; });
+    EXPECT_EQ(messages.take(),
+              QStringList({"value required", "illegal character", "already have a folder named juniors "}));
+    EXPECT_EQ(messages.beeps, 2);
+    EXPECT_EQ(reloaded, 2);
+    EXPECT_EQ(folder_lines(tournament.db), (std::vector<Line>{{" Juniors", 1}, {"Seniors", 2}}));
+}
+
+TEST(SmallDialogs, RenameAnEntriesFile)
+{
+    TestProgram program;
+    const QTemporaryDir &folder = program.folder;
+    ScriptedMessages messages;
+    for (const char *name : {"/a.vm5", "/b.vm5"})
+        ASSERT_TRUE(QFile(folder.path() + name).open(QFile::WriteOnly));
+    int refreshed = 0;
+    const auto rename_to = [&](const QStringList &names) {
+        when_window_opens([&](QWidget *window) {
+            for (const QString &name : names) {
+                type(find<QLineEdit>(window, "file_name"), name);
+                click(window, "ok");
+            }
+        });
+        rename_entries_file(nullptr, folder.path(), "a", ".vm5", [&] { ++refreshed; });
+    };
+    rename_to({" ", "c.d", "b"});
+    EXPECT_EQ(messages.take(),
+              QStringList({"file name required", "illegal character", "b.vm5 already exists"}));
+    EXPECT_EQ(refreshed, 0);
+    rename_to({"c"});
+    EXPECT_EQ(refreshed, 1);
+    EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files), QStringList({"b.vm5", "c.vm5"}));
+    rename_to({"d"});
+    EXPECT_EQ(messages.take(), QStringList("cannot rename " + folder.path() + "/a.vm5"));
+    EXPECT_EQ(refreshed, 1);
+}
+
+TEST(SmallDialogs, ASmallStepIsSetByAChoiceAlone)
+{
+    TestProgram program;
+    std::vector<int> steps;
+    when_window_opens([&](QWidget *window) {
+        auto *list = find<LineList>(window, "steps");
+        EXPECT_EQ(list->current_id(), 10);
+        EXPECT_TRUE(steps.empty());
+        click_line(list, 99);
+    });
+    choose_small_step(nullptr, 10, [&](int step) { steps.push_back(step); });
+    EXPECT_EQ(steps, std::vector{100});
+}
