@@ -173,6 +173,9 @@ TEST(LineList, TheWidestLineIsReachable)
     QCoreApplication::processEvents();
     const int range = list.horizontalScrollBar()->maximum();
     EXPECT_GT(range, 0); // the second column
+    QTest::keyClick(&list, Qt::Key_Right);
+    EXPECT_GT(list.horizontalScrollBar()->value(), 0);
+    EXPECT_LT(list.horizontalScrollBar()->value(), range);
 
     const QString text(200, 'W');
     list.replace_line(70, {text});

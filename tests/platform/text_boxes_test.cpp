@@ -37,6 +37,12 @@ TYPED_TEST(TextFields, TypingPastingAndDroppingObeyTheMaximumLength)
     paste(box, "1234567");
     EXPECT_EQ(box.value(), "12345");
 
+    QMimeData dragged;
+    dragged.setText("x");
+    QDropEvent drop({50, 5}, Qt::CopyAction, &dragged, Qt::LeftButton, {});
+    QWidget *inside = box.childAt(50, 5);
+    QCoreApplication::sendEvent(inside ? inside : &box, &drop);
+    EXPECT_EQ(box.value(), "12345");
     QInputMethodEvent composed;
     composed.setCommitString("é");
     QCoreApplication::sendEvent(&box, &composed);

@@ -196,6 +196,7 @@ LineList::LineList(const char *name, QWidget *parent, Selection selection)
     setUniformItemSizes(true);
     setEditTriggers(NoEditTriggers);
     setHorizontalScrollMode(ScrollPerPixel);
+    horizontalScrollBar()->setSingleStep(20); // Qt's step is a whole line
     setSelectionMode(selection == Selection::Single ? SingleSelection : ExtendedSelection);
 }
 
@@ -355,11 +356,14 @@ void LineList::select_quietly(int line)
         return;
     }
     setCurrentIndex(model_->index(line));
-    scrollTo(currentIndex());
+    if (isVisible()) // otherwise Qt scrolls when the list is shown and has its size
+        scrollTo(currentIndex());
 }
 
 void LineList::set_selected(int line, bool selected)
 {
+    if (selected == is_selected(line)) // a list is often gone through whole
+        return;
     selectionModel()->select(model_->index(line),
                              selected ? QItemSelectionModel::Select : QItemSelectionModel::Deselect);
 }
@@ -423,6 +427,11 @@ void LineList::keyPressEvent(QKeyEvent *event)
 {
     if (event->matches(QKeySequence::Copy)) {
         event->ignore();
+        return;
+    }
+    if (event->key() == Qt::Key_Left || event->key() == Qt::Key_Right) {
+        horizontalScrollBar()->triggerAction(event->key() == Qt::Key_Left ? QScrollBar::SliderSingleStepSub
+                                                                          : QScrollBar::SliderSingleStepAdd);
         return;
     }
     if (selectionMode() == SingleSelection && current() < 0)
