@@ -136,14 +136,19 @@ void Program::clear_peek_work_tables()
 
 void Program::check_tournament_file(const QString &path)
 {
+    const DatabaseError wrong_kind(path + " is not a tournament file");
     Database file;
-    file.open(path, "players", Database::Opening::ToLookOnly);
+    try {
+        file.open(path, "players", Database::Opening::ToLookOnly);
+    } catch (const WrongFileKind &) {
+        throw wrong_kind;
+    }
     for (const Table &table : tournament_tables()) {
         const auto there = file.rows("select name from pragma_table_info(?)", {table.name},
                                      [](const Row &row) { return row.text("name"); });
         for (const Column &column : table.columns)
             if (std::find(there.begin(), there.end(), column.name) == there.end())
-                throw DatabaseError(path + " is no tournament file of this program");
+                throw wrong_kind;
     }
 }
 

@@ -26,8 +26,6 @@ decltype(auto) translated(F f)
 QString why_not_opened(const QString &path, const SQLite::Exception &error)
 {
     switch (error.getErrorCode()) {
-    case SQLITE_NOTADB:
-        return path + " is no database";
     case SQLITE_CORRUPT:
         return path + " is damaged";
     case SQLITE_BUSY:
@@ -110,13 +108,15 @@ void Database::open(const QString &path, const QString &main_table, Opening open
         if (sqlite3_db_readonly(database_->getHandle(), "main") == 1)
             throw DatabaseError(path + " is write protected");
         if (!database_->tableExists(main_table.toStdString()))
-            throw DatabaseError(path + " is a file of another kind, it has no table " + main_table);
+            throw WrongFileKind(path + " is a file of another kind, it has no table " + main_table);
         database_->exec("begin immediate");
         database_->exec("rollback");
         if (opening == Opening::ToWrite) // one file that can be copied, without a second one beside it
             database_->exec("pragma journal_mode=delete");
     } catch (const SQLite::Exception &error) {
         close();
+        if (error.getErrorCode() == SQLITE_NOTADB)
+            throw WrongFileKind(path + " is no database");
         throw DatabaseError(why_not_opened(path, error));
     } catch (...) {
         close();

@@ -22,6 +22,12 @@ public:
     QString text() const { return QString::fromUtf8(what()); }
 };
 
+// The file is no database, or one without the main table.
+class WrongFileKind : public DatabaseError {
+public:
+    using DatabaseError::DatabaseError;
+};
+
 // A value bound to a statement. Columns are strict: numbers are bound as numbers.
 class Value {
 public:
