@@ -23,6 +23,12 @@ constexpr Entry entries[] = {
     {Feature::BackOffice, "show_back_office", "back office"},
 };
 
+// The style's own least width would make the row wider than the pages.
+void fit_to_caption(QPushButton *button)
+{
+    button->setMinimumWidth(button->fontMetrics().horizontalAdvance(button->text() + "mm"));
+}
+
 void colour_button(QPushButton *button, const char *key)
 {
     QPalette palette; // the application's own
@@ -44,6 +50,7 @@ Toolbar::Toolbar(Shell &shell, QWidget *parent) : QWidget(parent), shell_(shell)
     for (const Entry &entry : entries) {
         auto *button = make_button(entry.name, entry.caption, this,
                                    [this, feature = entry.feature] { shell_.ishow(feature); });
+        fit_to_caption(button);
         buttons_[entry.feature] = button;
         layout->addWidget(button);
     }
@@ -59,6 +66,7 @@ void Toolbar::renew()
         button->setEnabled(shell_.window(feature));
     const Words words = program().config.words();
     match_counts_->setText(words.m + "c");
+    fit_to_caption(match_counts_);
     match_counts_->setToolTip(words.match + " counts");
     match_counts_->setEnabled(shell_.has_command("match_counts"));
 }

@@ -2,6 +2,7 @@
 
 #include <QAbstractItemView>
 #include <QApplication>
+#include <QMenuBar>
 #include <QPointer>
 
 static QPoint place_of(LineList *list, int line)
@@ -47,6 +48,24 @@ void choose(CommandMenu *menu, const QString &text)
     view->setCurrentIndex(menu->model()->index(entry, menu->modelColumn()));
     QTest::keyClick(view, Qt::Key_Return);
     QCoreApplication::sendPostedEvents(menu, QEvent::MetaCall); // the command starts when the list has closed
+}
+
+bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &entry)
+{
+    const auto with_text = [](QWidget *menus, const QString &text) {
+        for (QAction *action : menus->actions())
+            if (action->text() == text)
+                return action;
+        throw std::runtime_error("no menu entry " + text.toStdString());
+    };
+    auto *bar = window->findChild<QMenuBar *>();
+    QAction *title = with_text(bar, menu);
+    QTest::mouseClick(bar, Qt::LeftButton, {}, bar->actionGeometry(title).center());
+    QAction *action = with_text(title->menu(), entry);
+    const bool enabled = action->isEnabled();
+    QTest::mouseClick(title->menu(), Qt::LeftButton, {}, title->menu()->actionGeometry(action).center());
+    title->menu()->close(); // a disabled entry leaves it open
+    return enabled;
 }
 
 void when_window_opens(std::function<void(QWidget *)> steps)

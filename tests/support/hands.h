@@ -35,5 +35,8 @@ void type(QWidget *control, const QString &text); // in place of what it holds
 // Opens the menu and clicks the entry with this text.
 void choose(CommandMenu *menu, const QString &text);
 
+// Opens a menu of the window's menu bar and clicks an entry; false: the entry is disabled.
+bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &entry);
+
 // Runs `steps` with the next modal window as soon as it shows, then closes it if it is still open.
 void when_window_opens(std::function<void(QWidget *window)> steps);

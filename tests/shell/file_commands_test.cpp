@@ -1,0 +1,81 @@
+#include "support/files.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QFile>
+
+namespace {
+
+struct FileCommandsTest : testing::Test, TestShell {
+    ScriptedFileDialogs files;
+    QString other = folder.path() + "/other.vmd";
+
+    FileCommandsTest() { add_player("Ann", "Lee"); }
+
+    void choose(const QString &entry, const QString &file)
+    {
+        files.paths = {file};
+        EXPECT_TRUE(choose_from_menu_bar(running.main_window(), "tournament", entry));
+    }
+    bool opens(const QString &file)
+    {
+        return QTest::qWaitFor([&] { return program().current_db_path == file; });
+    }
+    qint64 players() { return db.number("select count(*) from players"); }
+};
+
+} // namespace
+
+TEST_F(FileCommandsTest, NewTournamentIsEmptyAndTheOldOneStaysWhole)
+{
+    choose("new...", other);
+    ASSERT_TRUE(opens(other));
+    EXPECT_EQ(players(), 0);
+    choose("open...", path);
+    ASSERT_TRUE(opens(path));
+    EXPECT_EQ(players(), 1);
+    EXPECT_EQ(files.titles, QStringList({"new tournament", "open tournament"}));
+}
+
+TEST_F(FileCommandsTest, SaveAsGoesOnInTheCopy)
+{
+    QFile old(other);
+    ASSERT_TRUE(old.open(QFile::WriteOnly));
+    old.close();
+    choose("save as...", other);
+    ASSERT_TRUE(opens(other));
+    EXPECT_EQ(players(), 1);
+    EXPECT_EQ(files.offered_names, QStringList("open.vmd"));
+}
+
+TEST_F(FileCommandsTest, RefusesWhatWouldDestroyData)
+{
+    const QString blank = program().init_files_path + "blank.vmd";
+    const QString text = folder.path() + "/text.vmd";
+    QFile file(text);
+    ASSERT_TRUE(file.open(QFile::WriteOnly));
+    file.write("a text");
+    file.close();
+    const struct {
+        const char *entry;
+        QString file, message;
+    } cases[] = {
+        {"new...", path, "cannot use this file"},
+        {"new...", blank, "cannot use this file"},
+        {"new...", folder.path() + "/none/new.vmd", "none/new.vmd"},
+        {"open...", blank, "cannot use this file"},
+        {"open...", text, text + " is not a tournament file"},
+        {"open...", folder.path() + "/gone.vmd", "gone.vmd not found"},
+        {"save as...", folder.path() + "/./open.vmd", "cannot use this file"},
+        {"save as...", blank, "cannot use this file"},
+        {"save as...", folder.path() + "/none/new.vmd", "none/new.vmd"},
+    };
+    for (const auto &c : cases) {
+        SCOPED_TRACE(c.entry + (" " + c.file.toStdString()));
+        choose(c.entry, c.file);
+        EXPECT_TRUE(messages.take().join('\n').contains(c.message)) << messages.texts.join(' ').toStdString();
+        QTest::qWait(0);
+        EXPECT_EQ(program().current_db_path, path);
+        EXPECT_EQ(players(), 1);
+    }
+}

@@ -1,0 +1,267 @@
+#include "platform/opener.h"
+#include "shell/register.h"
+#include "support/files.h"
+#include "support/hands.h"
+#include "support/messages.h"
+#include "support/pages.h"
+#include "support/shell.h"
+
+#include <QDir>
+#include <QFile>
+#include <QPushButton>
+#include <QStackedWidget>
+
+namespace {
+
+// The program started several times, one after the other, on the same folder.
+struct StartTest : testing::Test {
+    QTemporaryDir folder;
+    QString path = folder.path() + "/a.vmd";
+    ScriptedMessages messages;
+    ScriptedFileDialogs files;
+    std::unique_ptr<Shell> running;
+
+    bool start()
+    {
+        end();
+        running = std::make_unique<Shell>(folder.path() + "/program");
+        register_shell_windows(*running);
+        return running->start() && QTest::qWaitFor([] { return program().peek_db.is_open(); });
+    }
+    void end()
+    {
+        const bool closed = !running || running->main_window()->close();
+        EXPECT_TRUE(closed);
+        running.reset();
+    }
+    void start_with_new_tournament()
+    {
+        ASSERT_TRUE(start());
+        files.paths = {path};
+        click(running->main_window(), "new_tournament");
+        ASSERT_TRUE(QTest::qWaitFor([] { return program().tournament_open(); }));
+    }
+    bool toolbar_enabled()
+    {
+        return find<QPushButton>(running->main_window(), "show_tournament")->parentWidget()->isEnabled();
+    }
+};
+
+// A tournament open, with all eight pages.
+struct ShellTest : testing::Test {
+    PageNotes notes;
+    TestShell test{[this](Shell &shell) { add_all_pages(shell, notes); }};
+    QWidget *window = test.running.main_window();
+    ScriptedFileDialogs files;
+
+    QString front() const { return window->findChild<QStackedWidget *>()->currentWidget()->objectName(); }
+    QColor colour(const char *button) const
+    {
+        return find<QPushButton>(window, button)->palette().button().color();
+    }
+    QString new_file(const QString &name)
+    {
+        const QString path = test.folder.path() + '/' + name;
+        EXPECT_TRUE(QFile::copy(program().init_files_path + "blank.vmd", path));
+        return path;
+    }
+};
+
+} // namespace
+
+TEST_F(StartTest, FirstStartMakesFoldersAndDatabasesAndOpensNoTournament)
+{
+    ASSERT_TRUE(start());
+    EXPECT_EQ(QDir(program().program_path).entryList(QDir::Dirs | QDir::NoDotAndDotDot),
+              QStringList({"init_files", "vm4_file_archive", "vm5_file_archive", "website", "working"}));
+    EXPECT_EQ(QDir(program().init_files_path).entryList(QDir::Files),
+              QStringList({"blank.vmd", "init.vmd", "vm4_peek_browse.vmd"}));
+    EXPECT_FALSE(program().tournament_open());
+    EXPECT_FALSE(toolbar_enabled());
+    EXPECT_EQ(running->main_window()->windowTitle(), "Vellomark");
+    EXPECT_EQ(messages.take(), QStringList());
+}
+
+TEST_F(StartTest, RefusesASecondCopyOnTheSameFolder)
+{
+    ASSERT_TRUE(start());
+    QFile file(program().working_path + "report.txt");
+    ASSERT_TRUE(file.open(QFile::WriteOnly));
+    EXPECT_FALSE(Shell(folder.path() + "/program").start());
+    EXPECT_EQ(messages.take(),
+              QStringList("another instance of this program is running,only 1 instance allowed"));
+    EXPECT_TRUE(file.exists());
+    running.reset();
+}
+
+TEST_F(StartTest, OpensTheTournamentOfTheLastTime)
+{
+    start_with_new_tournament();
+    ASSERT_TRUE(start());
+    EXPECT_EQ(program().current_db_path, path);
+    EXPECT_TRUE(toolbar_enabled());
+    EXPECT_EQ(running->main_window()->windowTitle(), "Vellomark - a.vmd");
+
+    program().config.set("open_last_db_on_start", "0");
+    ASSERT_TRUE(start());
+    EXPECT_FALSE(program().tournament_open());
+}
+
+TEST_F(StartTest, GoesOnWithoutATournamentThatIsGone)
+{
+    start_with_new_tournament();
+    end();
+    ASSERT_TRUE(QFile::remove(path));
+    ASSERT_TRUE(start());
+    EXPECT_EQ(messages.take(), QStringList(path + " not found"));
+    EXPECT_FALSE(program().tournament_open());
+    EXPECT_FALSE(toolbar_enabled());
+}
+
+TEST_F(StartTest, EndsWhenADatabaseOfTheProgramIsDamaged)
+{
+    ASSERT_TRUE(start());
+    const QString damaged = program().init_files_path + "vm4_peek_browse.vmd";
+    end();
+    QFile file(damaged);
+    ASSERT_TRUE(file.open(QFile::WriteOnly));
+    file.write("no database");
+    file.close();
+
+    running = std::make_unique<Shell>(folder.path() + "/program");
+    ASSERT_TRUE(running->start());
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !running->main_window()->isVisible(); }));
+    EXPECT_TRUE(messages.take().join(' ').contains(damaged));
+    ASSERT_TRUE(file.open(QFile::ReadOnly));
+    EXPECT_EQ(file.readAll(), "no database");
+}
+
+TEST_F(StartTest, EndingEmptiesTheWorkingFolder)
+{
+    ASSERT_TRUE(start());
+    const QString working = program().working_path;
+    ASSERT_TRUE(QFile::copy(program().init_files_path + "blank.vmd", working + "draw.gif"));
+    ASSERT_TRUE(choose_from_menu_bar(running->main_window(), "tournament", "exit"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !running->main_window()->isVisible(); }));
+    EXPECT_TRUE(QDir(working).isEmpty());
+    running.reset();
+}
+
+TEST_F(ShellTest, PreparesPagesInTheirOrderAndShowsTheDraws)
+{
+    EXPECT_EQ(notes.prepared, QStringList({"payments", "assistant", "documents", "back office", "prints",
+                                           "overview", "schedule", "draw"}));
+    EXPECT_EQ(front(), "draw");
+}
+
+TEST_F(ShellTest, MarksThePageInFrontAndTheOneLeftLast)
+{
+    const QColor current(255, 255, 0), footprint(220, 230, 241), plain = QPalette().button().color();
+    click(window, "show_schedule");
+    click(window, "show_payments");
+    EXPECT_EQ(front(), "payments");
+    EXPECT_EQ(colour("show_payments"), current);
+    EXPECT_EQ(colour("show_schedule"), footprint);
+    EXPECT_EQ(colour("show_draws"), plain);
+    program().config.set("app.usefootprint", "0");
+    emit program().changes.setting_changed("app.usefootprint");
+    EXPECT_EQ(colour("show_schedule"), plain);
+}
+
+TEST_F(ShellTest, DrawPageKeepsEverythingAsItIs)
+{
+    notes.may_leave = false;
+    click(window, "show_schedule");
+    EXPECT_EQ(front(), "draw");
+    choose_from_menu_bar(window, "tournament", "close");
+    EXPECT_TRUE(program().tournament_open());
+    EXPECT_FALSE(window->close());
+    files.paths = {new_file("other.vmd")};
+    choose_from_menu_bar(window, "tournament", "open...");
+    QTest::qWait(0);
+    EXPECT_EQ(program().current_db_path, test.path);
+    EXPECT_EQ(notes.asked, (std::vector{Leaving::OtherWindow, Leaving::CloseFile, Leaving::CloseFile,
+                                        Leaving::CloseFile}));
+
+    notes.asked.clear();
+    choose_from_menu_bar(window, "tournament", "open..."); // cancelled
+    EXPECT_TRUE(notes.asked.empty());
+    notes.may_leave = true;
+    EXPECT_TRUE(window->close());
+}
+
+TEST_F(ShellTest, ClosingTheTournamentLeavesTheProgramOpen)
+{
+    ASSERT_TRUE(choose_from_menu_bar(window, "tournament", "close"));
+    EXPECT_FALSE(program().tournament_open());
+    EXPECT_EQ(front(), "no_tournament");
+    EXPECT_FALSE(choose_from_menu_bar(window, "tournament", "save as..."));
+    EXPECT_FALSE(find<QPushButton>(window, "show_draws")->isEnabled());
+    EXPECT_EQ(window->windowTitle(), "Vellomark");
+}
+
+TEST_F(ShellTest, RestartWaitsForOpenDialogsAndRunningCommands)
+{
+    const QString first = new_file("first.vmd"), second = new_file("second.vmd");
+    test.running.add_command("panel", [&](qint64) {
+        test.running.restart_into(first);
+        test.running.restart_into(second);
+        when_window_opens([&](QWidget *) {
+            QTest::qWait(0);
+            EXPECT_EQ(program().current_db_path, test.path);
+        });
+        QDialog(window).exec();
+        QTest::qWait(0);
+        EXPECT_EQ(program().current_db_path, test.path);
+    });
+    window->findChild<QAction *>("panel")->setEnabled(true);
+    ASSERT_TRUE(choose_from_menu_bar(window, "options", "control panel"));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return program().current_db_path == second; }));
+    EXPECT_EQ(notes.prepared.size(), 16);
+    EXPECT_TRUE(notes.asked.empty());
+}
+
+TEST_F(ShellTest, NothingClosesUnderALongCommand)
+{
+    {
+        const Busy busy;
+        click(window, "show_schedule");
+        EXPECT_EQ(front(), "draw");
+        choose_from_menu_bar(window, "tournament", "close");
+        EXPECT_TRUE(program().tournament_open());
+        EXPECT_FALSE(window->close());
+    }
+    EXPECT_TRUE(notes.asked.empty());
+    click(window, "show_schedule");
+    EXPECT_EQ(front(), "schedule");
+}
+
+TEST_F(ShellTest, PreparesTheBackOfficeForAnotherAccount)
+{
+    notes.prepared.clear();
+    emit program().changes.account_changed();
+    EXPECT_EQ(notes.prepared, QStringList("back office"));
+}
+
+TEST_F(ShellTest, InfoMenuOpensTheDirectorsOwnAddressOrTheBuiltInOne)
+{
+    struct Addresses : Opener {
+        bool open(const QUrl &url) override
+        {
+            opened.append(url.toString());
+            return true;
+        }
+        QStringList opened;
+        Replaceable<Opener>::StandIn stand_in{*this};
+    } addresses;
+    choose_from_menu_bar(window, "info", "help");
+    choose_from_menu_bar(window, "info", "home page");
+    program().config.set("signup_url", " http://club.example/join ");
+    choose_from_menu_bar(window, "info", "sign up");
+    EXPECT_EQ(addresses.opened, QStringList({"https://vellomark.example/help", "https://vellomark.example/",
+                                             "http://club.example/join"}));
+    program().config.set("help_url", "file:///bin/sh");
+    choose_from_menu_bar(window, "info", "help");
+    EXPECT_EQ(addresses.opened.size(), 3);
+    EXPECT_EQ(test.messages.take(), QStringList("cannot open file:///bin/sh"));
+}
