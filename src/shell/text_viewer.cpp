@@ -2,6 +2,7 @@
 
 #include "core/program.h"
 #include "core/text.h"
+#include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "platform/text_files.h"
@@ -72,7 +73,7 @@ QPushButton *TextViewer::make_print_button(const char *name, const char *orienta
 
 void TextViewer::set_tab_stops(const QString &tab_stops)
 {
-    const double unit = text_->fontMetrics().averageCharWidth() / 4.0;
+    const double unit = dialog_unit(text_->font());
     QTextOption option = text_->document()->defaultTextOption();
     QList<QTextOption::Tab> tabs;
     for (const QString &stop : tab_stops.split('.', Qt::SkipEmptyParts))

@@ -74,7 +74,11 @@ void when_window_opens(std::function<void(QWidget *)> steps)
         QPointer<QWidget> window = QApplication::activeModalWidget();
         if (!window)
             return when_window_opens(steps);
-        steps(window);
+        try {
+            steps(window);
+        } catch (const std::exception &error) { // Qt's event loop lets none pass
+            ADD_FAILURE() << error.what();
+        }
         if (window && window->isVisible())
             window->close();
     });

@@ -1,6 +1,7 @@
-// Positions are given in twips, 15 to a pixel.
+// Positions are given in twips, 15 to a pixel; tab stops in dialog units, whose size depends on the font.
 #pragma once
 
+#include <QFontMetricsF>
 #include <QWidget>
 
 constexpr int pixels(int twips)
@@ -11,4 +12,11 @@ constexpr int pixels(int twips)
 inline void place(QWidget *widget, int left, int top, int width, int height)
 {
     widget->setGeometry(pixels(left), pixels(top), pixels(width), pixels(height));
+}
+
+// A quarter of the letters' average width, in pixels.
+inline double dialog_unit(const QFont &font)
+{
+    const QString letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+    return QFontMetricsF(font).horizontalAdvance(letters) / letters.size() / 4;
 }

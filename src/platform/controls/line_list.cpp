@@ -1,5 +1,7 @@
 #include "platform/controls/line_list.h"
 
+#include "platform/controls/geometry.h"
+
 #include <QAbstractItemDelegate>
 #include <QMouseEvent>
 #include <QPainter>
@@ -63,7 +65,7 @@ public:
     void measure_again()
     {
         character_widths_.clear();
-        average_width_ = 0;
+        unit_ = 0;
         widest_ = -1;
     }
 
@@ -145,15 +147,9 @@ private:
 
     int pixels_of(int dialog_units) const
     {
-        if (average_width_ == 0)
-            average_width_ = average_width();
-        return qRound(dialog_units * average_width_ / 4);
-    }
-
-    double average_width() const
-    {
-        const QString letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
-        return double(list_->fontMetrics().horizontalAdvance(letters)) / letters.size();
+        if (unit_ == 0)
+            unit_ = dialog_unit(list_->font());
+        return qRound(dialog_units * unit_);
     }
 
     // The sum of the characters' widths: shaping every line would take too long.
@@ -181,7 +177,7 @@ private:
     const Model *model_;
     std::vector<int> stops_;
     mutable std::vector<int> character_widths_;
-    mutable double average_width_ = 0;
+    mutable double unit_ = 0;
     mutable int widest_ = -1;
 };
 
