@@ -23,9 +23,17 @@ void FilterMenu::set_filter(const QString &filter)
     emit filter_changed();
 }
 
+void FilterMenu::offer_refresh()
+{
+    offers_refresh_ = true;
+    show_lines();
+}
+
 void FilterMenu::show_lines()
 {
     clear_entries();
+    if (offers_refresh_)
+        add_command("refresh", [this] { emit filter_changed(); });
     for (const QString &line : kind_.lines(filter_))
         add_text(line);
 }

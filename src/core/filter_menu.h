@@ -21,9 +21,10 @@ public:
 
     const QString &filter() const { return filter_; }
     void set_filter(const QString &filter); // stores it and announces it
+    void offer_refresh();                   // a second entry, "refresh", that has the list loaded again
 
 signals:
-    void filter_changed();
+    void filter_changed(); // the list is to be loaded
 
 private:
     void show_lines();
@@ -31,4 +32,5 @@ private:
     QString key_;
     Kind kind_;
     QString filter_;
+    bool offers_refresh_ = false;
 };

@@ -82,6 +82,11 @@ MatchPlayers match_players(Database &db, qint64 sid)
     return players;
 }
 
+QString event_list_line(qint64 eid, const QString &name, bool marked)
+{
+    return QString("(%1)").arg(eid) + name + (marked ? "*" : "");
+}
+
 QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs)
 {
     const QString event = lcase(name);

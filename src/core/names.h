@@ -32,6 +32,9 @@ struct MatchPlayers {
 };
 MatchPlayers match_players(Database &db, qint64 sid);
 
+// An event's line in lists: its id in brackets, its name, and "*" behind a marked one.
+QString event_list_line(qint64 eid, const QString &name, bool marked = false);
+
 // Contradictions between an event's name and its kind, one report line each.
 QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs);
 

@@ -66,6 +66,13 @@ QString caret_to_newlines(const QString &text)
     return QString(text).replace("^", "\r\n");
 }
 
+QStringList caret_fields(const QString &text)
+{
+    QStringList fields = text.split('^');
+    fields.removeLast();
+    return fields;
+}
+
 QString wrap_text(const QString &text)
 {
     constexpr int line_length = 150;

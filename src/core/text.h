@@ -16,8 +16,9 @@ QString join_with_dots(const std::vector<int> &list); // every element followed 
 QString strip_list_marks(const QString &text);        // without "+", "?", "¿", "^" and TAB
 QString strip_crlf(const QString &text);
 QString caret_to_newlines(const QString &text);
-QString wrap_text(const QString &text);       // a break behind each blank reached at 150 characters or more
-QString normalise_score(const QString &text); // trimmed; "/" alone is no score
+QStringList caret_fields(const QString &text); // each ends in "^"; what follows the last one is none
+QString wrap_text(const QString &text);        // a break behind each blank reached at 150 characters or more
+QString normalise_score(const QString &text);  // trimmed; "/" alone is no score
 QString name_part_label(int part);
 
 QString toggle_flag(const QString &value); // "1" and "0" change places, anything else is empty

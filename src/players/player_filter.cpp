@@ -82,8 +82,7 @@ std::vector<Line> read_names(Database &db, const QString &rest, const Values &va
 
 PlayerFilter parse_player_filter(const QString &text)
 {
-    QStringList fields = text.split('^');
-    fields.removeLast();
+    const QStringList fields = caret_fields(text);
     const auto number = [&](int field) { return to_long_or_zero(fields.value(field)); };
     const auto ticked = [&](int field) { return number(field) != 0; };
     return {number(0), number(1), ticked(2), ticked(3), ticked(4),

@@ -62,9 +62,7 @@ void PlayerForm::add_person_tab()
     add_line("pemail", "email", 200, &Player::email);
     add_line("password", "password", 25, &Player::password)->setEchoMode(QLineEdit::Password);
     add_line("dob", "dob", 50, &Player::dob);
-    sex_ = new QComboBox(this);
-    sex_->setObjectName("Combo3");
-    sex_->addItems({"male", "female"});
+    sex_ = make_choice("Combo3", {"male", "female"}, this);
     tab_->addRow("sex", sex_);
     add_line("pmob", "cell/mobile", 50, &Player::mobile);
     add_line("pphone", "phone", 50, &Player::phone);

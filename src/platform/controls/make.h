@@ -4,6 +4,7 @@
 #include "platform/controls/handler.h"
 
 #include <QCheckBox>
+#include <QComboBox>
 #include <QLabel>
 #include <QPushButton>
 #include <QRadioButton>
@@ -37,6 +38,14 @@ inline QCheckBox *make_check_box(const char *name, const QString &caption, QWidg
 {
     auto *box = new QCheckBox(caption, parent);
     box->setObjectName(name);
+    return box;
+}
+
+inline QComboBox *make_choice(const char *name, const QStringList &choices, QWidget *parent)
+{
+    auto *box = new QComboBox(parent);
+    box->setObjectName(name);
+    box->addItems(choices);
     return box;
 }
 
