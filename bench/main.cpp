@@ -1,1 +1,10 @@
-int main() {}
+#include "figures.h"
+
+#include <QApplication>
+
+int main(int argc, char **argv)
+{
+    QApplication application(argc, argv);
+    measure_tournaments();
+    measure_lists();
+}

@@ -1,5 +1,6 @@
 #include "core/program.h"
 
+#include "core/dates.h"
 #include "core/schema.h"
 #include "platform/clock.h"
 #include "platform/files.h"
@@ -256,5 +257,5 @@ void Program::clear_work_tables()
 
 QString Program::make_request_sequence()
 {
-    return now().toString("ddMMyyyyHHmmss") + QString::number(++request_counter);
+    return compact_timestamp(now()) + QString::number(++request_counter);
 }

@@ -42,6 +42,7 @@ public:
     // program opened and compacted, settings loaded. Raises DatabaseError or FileError with the path at
     // fault.
     void prepare_folders();
+    void empty_working_folder(); // the files directly in it; a file that another program holds stays
     void open_program_databases();
 
     // Raises DatabaseError unless the file is a tournament file of ours that can be opened; changes nothing.
@@ -65,7 +66,6 @@ private:
     void compact(Database &database);
     void compact_and_reopen(Database &database);
     void clear_peek_work_tables();
-    void empty_working_folder();
     void forget_tournament();
 };
 

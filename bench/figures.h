@@ -1,0 +1,28 @@
+// What the program must do within a time that nobody notices. Each file of this folder measures one subject
+// on data that it makes itself; `main.cpp` lists them.
+#pragma once
+
+#include <QElapsedTimer>
+#include <algorithm>
+#include <cstdio>
+#include <vector>
+
+// Prints the middle one of several runs beside its limit.
+template <class Run>
+void figure(const char *what, double limit_ms, Run run)
+{
+    std::vector<double> times;
+    for (int i = 0; i < 5; ++i) {
+        QElapsedTimer timer;
+        timer.start();
+        run();
+        times.push_back(static_cast<double>(timer.nsecsElapsed()) / 1e6);
+    }
+    std::sort(times.begin(), times.end());
+    const double middle = times[times.size() / 2];
+    std::printf("%-70s %8.1f ms  of %5.0f ms%s\n", what, middle, limit_ms,
+                middle > limit_ms ? "  TOO SLOW" : "");
+}
+
+void measure_tournaments();
+void measure_lists();
