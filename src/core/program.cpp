@@ -74,7 +74,8 @@ Program::Program(const QString &folder)
 
 Program::~Program()
 {
-    running = nullptr;
+    if (running == this)
+        running = nullptr;
 }
 
 Database *Program::db_for_table(const QString &name)

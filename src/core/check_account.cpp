@@ -1,0 +1,13 @@
+#include "core/check_account.h"
+
+#include "core/program.h"
+#include "core/requests.h"
+#include "platform/message_box.h"
+
+bool check_account_settings()
+{
+    const QString missing = missing_account_setting(program().config);
+    if (!missing.isEmpty())
+        show_message(missing);
+    return missing.isEmpty();
+}

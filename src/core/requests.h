@@ -1,0 +1,17 @@
+// What requests to the online service and its replies share.
+#pragma once
+
+#include "core/config.h"
+
+#include <QString>
+#include <optional>
+
+struct ServiceReply {
+    QString marker, error, data;
+    bool operator==(const ServiceReply &) const = default;
+};
+// Cut at the first two "^"; none with fewer.
+std::optional<ServiceReply> split_ret(const QString &reply);
+
+// What the default online account lacks, as the director is told; empty when it is complete.
+QString missing_account_setting(const Config &config);
