@@ -175,7 +175,7 @@ void PlayerForm::add_origin()
 
 void PlayerForm::show_player(const Player &player)
 {
-    clear();
+    show_nothing();
     pid_ = player.pid;
     in_use_ = true;
     name_is_fixed_ = !view_only_ && is_in_event(program().db, player.player);

@@ -83,6 +83,7 @@ TEST_F(Register, AnEnteredRecordKeepsItsNameAndCannotBeDeleted)
     const QString long_name = "A team name of more than eighteen characters";
     const qint64 pid = add_team(long_name);
     add_entry(add_event("open"), long_name);
+    add_player("Ann", "Lee");
     open(pid, [&](QWidget *window) {
         EXPECT_TRUE(find<QWidget>(window, "Label21")->isVisible());
         for (const char *locked : {"delete", "Option1", "Option2", "Combo3"})
@@ -93,6 +94,11 @@ TEST_F(Register, AnEnteredRecordKeepsItsNameAndCannotBeDeleted)
         type(find<QWidget>(window, "pphone"), "123");
         click(window, "save");
         EXPECT_EQ(messages.take(), QStringList("ok"));
+
+        click_line(find<LineList>(window, "List1"), 1);
+        EXPECT_EQ(text(window, "teamname") + text(window, "fname"), "Ann");
+        EXPECT_FALSE(find<QWidget>(window, "Label21")->isVisible());
+        EXPECT_TRUE(find<QWidget>(window, "delete")->isEnabled());
     });
     EXPECT_EQ(db.text("select player from players where phone='123'"), long_name);
 }
