@@ -15,6 +15,7 @@ FilteredPlayers::FilteredPlayers(const Names &names, QWidget *parent)
       list_(new LineList(names.list, this, LineList::Selection::Multiple)),
       count_(make_label(names.count, {}, this))
 {
+    list_->setMinimumSize(280, 340);
     auto *grid = new QGridLayout(this);
     grid->setContentsMargins({});
     grid->addWidget(make_label("players_label", "players", this), 0, 0);

@@ -6,9 +6,9 @@
 #include "platform/message_box.h"
 #include "platform/text_files.h"
 #include "players/bulk_delete.h"
+#include "shell/notices.h"
 #include "shell/text_viewer.h"
 
-#include <QHBoxLayout>
 #include <QVBoxLayout>
 
 PlayersDelete::PlayersDelete(QWidget *caller)
@@ -16,13 +16,11 @@ PlayersDelete::PlayersDelete(QWidget *caller)
       players_(new FilteredPlayers({"Combo2", "List5", "Label38", "players_delete_filter"}, this)),
       progress_(make_label("Label1", {}, this))
 {
-    auto *buttons = new QHBoxLayout;
-    buttons->addWidget(make_button("Command14", "delete", this, [this] { delete_selected(); }));
-    buttons->addWidget(progress_, 1);
-    buttons->addWidget(make_button("Command5", "close", this, [this] { close(); }));
-    auto *column = new QVBoxLayout(this);
-    column->addWidget(players_);
-    column->addLayout(buttons);
+    progress_->setMinimumWidth(60);
+    auto *content = new QVBoxLayout;
+    content->addWidget(players_);
+    lay_out(content, {progress_, make_button("Command14", "delete", this, [this] { delete_selected(); }),
+                      make_button("Command5", "close", this, [this] { close(); })});
 
     show_lines_on_right_click(players_->list(), [] { return ListTexts{"players", "players.txt", {}}; });
     on(players_, &FilteredPlayers::filter_changed, this, [this] { players_->load_players(); });
@@ -58,7 +56,7 @@ void PlayersDelete::report(int deleted, const QStringList &refusals)
 {
     const QString path = program().working_path + "temp.txt";
     if (!listbox_to_file(refusals, path))
-        show_message("cannot write " + path);
+        notify_save_failed(path);
     if (refusals.isEmpty())
         return show_message(QString("%1 players deleted").arg(deleted));
 

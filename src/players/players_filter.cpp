@@ -82,7 +82,7 @@ PlayersFilter::PlayersFilter(QWidget *caller, const QString &filter)
     tabs_->addTab(make_source_tab(sources_[2], "filter by folder"), "source 3");
     on(tabs_, &QTabWidget::currentChanged, this, [this](int tab) { set_tab(tab); });
 
-    lay_out();
+    arrange();
     show_filter(parse_player_filter(filter));
 }
 
@@ -92,35 +92,36 @@ QWidget *PlayersFilter::make_source_tab(const SourceBox &source, const QString &
     auto *column = new QVBoxLayout(tab);
     if (!heading.isEmpty())
         column->addWidget(make_label("", heading, tab));
-    column->addWidget(source.box);
+    column->addWidget(source.box, 0, Qt::AlignLeft);
     if (source.ids)
         column->addWidget(source.ids);
     column->addStretch();
     return tab;
 }
 
-void PlayersFilter::lay_out()
+void PlayersFilter::arrange()
 {
     keep_space_when_hidden(reserves_);
     keep_space_when_hidden(non_reserves_);
 
-    auto *everything = make_button("Label1", "everything", this, [this] { set_everything(); });
-    auto *ok_button = make_button("Command14", "ok", this, [this] { ok(); });
-    auto *close_button = make_button("Command1", "close", this, [this] { reject(); });
+    auto *boxes = new QGridLayout;
+    boxes->addWidget(male_, 0, 0);
+    boxes->addWidget(female_, 1, 0);
+    boxes->addWidget(players_, 0, 1);
+    boxes->addWidget(teams_, 1, 1);
+    boxes->addWidget(reserves_, 0, 2);
+    boxes->addWidget(non_reserves_, 1, 2);
+    auto *order = new QHBoxLayout;
+    order->addWidget(make_label("order_label", "order by", this));
+    order->addWidget(order_, 1);
 
-    auto *grid = new QGridLayout(this);
-    grid->addWidget(tabs_, 0, 0, 1, 3);
-    grid->addWidget(male_, 1, 0);
-    grid->addWidget(female_, 2, 0);
-    grid->addWidget(players_, 1, 1);
-    grid->addWidget(teams_, 2, 1);
-    grid->addWidget(reserves_, 1, 2);
-    grid->addWidget(non_reserves_, 2, 2);
-    grid->addWidget(make_label("order_label", "order by", this), 3, 0);
-    grid->addWidget(order_, 3, 1, 1, 2);
-    grid->addWidget(everything, 4, 0);
-    grid->addWidget(ok_button, 4, 1);
-    grid->addWidget(close_button, 4, 2);
+    auto *content = new QVBoxLayout;
+    content->addWidget(tabs_);
+    content->addLayout(boxes);
+    content->addLayout(order);
+    lay_out(content, {make_button("Label1", "everything", this, [this] { set_everything(); }),
+                      make_button("Command14", "ok", this, [this] { ok(); }),
+                      make_button("Command1", "close", this, [this] { reject(); })});
 }
 
 void PlayersFilter::show_filter(const PlayerFilter &filter)

@@ -24,7 +24,7 @@ private:
     };
 
     QWidget *make_source_tab(const SourceBox &source, const QString &heading);
-    void lay_out();
+    void arrange();
     void show_filter(const PlayerFilter &filter);
     void set_tab(int tab);
     void set_everything();

@@ -19,31 +19,30 @@ PlayersFolders::PlayersFolders(QWidget *caller)
       save_(make_button("Command7", "save", this, [this] { save(); })),
       delete_(make_button("Command4", "delete", this, [this] { delete_selected(); }))
 {
-    lay_out();
+    arrange();
     on(list_, &LineList::line_clicked, this, [this](int line) { choose_folder(line); });
     show_lines_on_right_click(list_, [] { return ListTexts{"folders", "folders.txt", {}}; });
     load_folders();
 }
 
-void PlayersFolders::lay_out()
+void PlayersFolders::arrange()
 {
     auto *all = new SelectAll(list_, this);
     on(all, &SelectAll::selected, this, [this](bool selected) { select_all(selected); });
     auto *add = make_button("Command6", "add new", this,
                             [this] { add_new_folders(this, [this] { load_folders(); }); });
 
-    auto *grid = new QGridLayout(this);
+    name_->setMinimumWidth(220);
+    auto *grid = new QGridLayout;
     grid->addWidget(make_label("folders_label", "folders", this), 0, 0);
     grid->addWidget(all, 0, 1, Qt::AlignRight);
-    grid->addWidget(list_, 1, 0, 7, 2);
+    grid->addWidget(list_, 1, 0, 4, 2);
     grid->addWidget(make_label("name_label", "folder name", this), 0, 2);
-    grid->addWidget(name_, 1, 2);
+    grid->addWidget(name_, 1, 2, 1, 2);
     grid->addWidget(save_, 2, 2);
-    grid->addWidget(make_setting_box("Check3", "beep ok", "folders_beep_ok", this), 3, 2);
-    grid->addWidget(delete_, 4, 2);
-    grid->addWidget(add, 5, 2);
-    grid->setRowStretch(6, 1);
-    grid->addWidget(make_button("Command5", "close", this, [this] { close(); }), 7, 2);
+    grid->addWidget(make_setting_box("Check3", "beep ok", "folders_beep_ok", this), 2, 3);
+    grid->setRowStretch(3, 1);
+    lay_out(grid, {add, delete_, make_button("Command5", "close", this, [this] { close(); })});
 }
 
 void PlayersFolders::load_folders()

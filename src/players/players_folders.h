@@ -15,7 +15,7 @@ public:
     void load_folders();
 
 private:
-    void lay_out();
+    void arrange();
     void choose_folder(int line);
     void select_all(bool all);
     void save();

@@ -15,17 +15,18 @@ PlayersFoldersAssign::PlayersFoldersAssign(QWidget *caller)
       folders_(new LineList("List6", this)),
       remove_(make_button("Command2", "remove", this, [this] { remove_from_folder(); }))
 {
-    lay_out();
+    arrange();
     on(players_, &FilteredPlayers::filter_changed, this, [this] { load_players(); });
     load_players();
     folders_->set_lines(folder_lines(program().db));
 }
 
-void PlayersFoldersAssign::lay_out()
+void PlayersFoldersAssign::arrange()
 {
-    auto *grid = new QGridLayout(this);
+    folders_->setMinimumWidth(220);
+    auto *grid = new QGridLayout;
     grid->addWidget(shown_, 0, 0);
-    grid->addWidget(players_, 1, 0, 6, 1);
+    grid->addWidget(players_, 1, 0, 5, 1);
     grid->addWidget(make_button("Command4", "apply", this, [this] { load_players(); }), 1, 1);
     grid->addWidget(make_button("Command13", "< load folder", this, [this] { load_chosen_folder(); }), 2, 1);
     grid->addWidget(make_button("Command3", "add >", this, [this] { add_to_folder(); }), 3, 1);
@@ -33,7 +34,7 @@ void PlayersFoldersAssign::lay_out()
     grid->setRowStretch(5, 1);
     grid->addWidget(make_label("folders_label", "folders", this), 0, 2);
     grid->addWidget(folders_, 1, 2, 5, 1);
-    grid->addWidget(make_button("Command5", "close", this, [this] { close(); }), 6, 2, Qt::AlignRight);
+    lay_out(grid, {make_button("Command5", "close", this, [this] { close(); })});
 }
 
 void PlayersFoldersAssign::load_players()

@@ -13,7 +13,7 @@ public:
     explicit PlayersFoldersAssign(QWidget *caller);
 
 private:
-    void lay_out();
+    void arrange();
     void load_players(); // those of the filter
     void load_folder(const Line &folder);
     void load_chosen_folder();
