@@ -1,5 +1,7 @@
 #include "core/shipped_settings.h"
 
+#include <QStringList>
+
 const std::vector<ShippedSettings> &shipped_settings()
 {
     static const std::vector<ShippedSettings> settings = {
@@ -99,4 +101,12 @@ const std::vector<ShippedSettings> &shipped_settings()
         {"website_explicit", "2"},
     };
     return settings;
+}
+
+QString shipped_setting(const QString &key)
+{
+    for (const ShippedSettings &shipped : shipped_settings())
+        if (QString(shipped.keys).split(' ').contains(key))
+            return shipped.value;
+    return {};
 }

@@ -1,6 +1,7 @@
 // The settings that the program ships: every key it knows with its first value.
 #pragma once
 
+#include <QString>
 #include <vector>
 
 struct ShippedSettings {
@@ -9,3 +10,4 @@ struct ShippedSettings {
 };
 
 const std::vector<ShippedSettings> &shipped_settings();
+QString shipped_setting(const QString &key); // empty for an unknown key

@@ -55,8 +55,10 @@ Shell::Shell(const QString &program_folder)
         show_status_info();
         prepare_again(Feature::BackOffice);
     });
-    on(&program_.changes, &Changes::setting_changed, main_window_.get(),
-       [this] { main_window_->mark_buttons(front_, left_); });
+    on(&program_.changes, &Changes::setting_changed, main_window_.get(), [this] {
+        main_window_->renew();
+        main_window_->mark_buttons(front_, left_);
+    });
     QObject::connect(qApp, &QGuiApplication::commitDataRequest, main_window_.get(),
                      [this](QSessionManager &session) {
                          if (session.allowsInteraction() && !main_window_->close())

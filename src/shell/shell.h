@@ -23,8 +23,9 @@ public:
     using QWidget::QWidget;
     virtual void prepare() = 0; // a second run leaves the same state as one run
     virtual void about_to_show() {}
-    virtual void show_status_info() {}               // account or files have changed
-    virtual bool may_leave(Leaving) { return true; } // may ask and save; false = stay
+    virtual void show_status_info() {}                            // account or files have changed
+    virtual bool may_leave(Leaving) { return true; }              // may ask and save; false = stay
+    QSize sizeHint() const override { return minimumSizeHint(); } // the page area gives it more
 };
 
 class MainWindow;
