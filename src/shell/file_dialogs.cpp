@@ -16,9 +16,11 @@ namespace {
 
 QString start_folder()
 {
-    const QString last = program().config.text("app.last_dir_opened");
-    const bool usable = !is_blank(last) && QDir::isAbsolutePath(last) && QDir(last).exists();
-    return usable ? last : QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation);
+    for (const QString &folder : {program().config.text("app.last_dir_opened"),
+                                  QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation)})
+        if (QDir::isAbsolutePath(folder) && QDir(folder).exists())
+            return folder;
+    return QDir::homePath();
 }
 
 bool has_extension(const QString &name, const QString &extension)
@@ -81,17 +83,28 @@ private:
     void use_own_save_button()
     {
         auto *buttons = findChild<QDialogButtonBox *>("buttonBox");
-        buttons->button(QDialogButtonBox::Save)->hide();
-        auto *save = make_button("save", "save", this, [this] { accept(); });
+        auto *save = make_button("save", "&Save", this, [this] { accept(); });
         buttons->addButton(save, QDialogButtonBox::ActionRole);
+        buttons->button(QDialogButtonBox::Save)->hide();
         save->setDefault(true);
+    }
+
+    void enter_folder(const QString &folder)
+    {
+        if (!QDir(folder).exists())
+            return show_message(folder + " not found");
+        setDirectory(folder);
+        file_name_->clear();
     }
 
     void check_and_accept()
     {
-        const QString name = trim_blanks(file_name_->text());
+        const QString name = trim_blanks(QDir::fromNativeSeparators(file_name_->text()));
         if (name.isEmpty())
             return show_message("enter filename");
+        // A folder's bare name is meant for the file.
+        if (name == ".." || name.endsWith('/'))
+            return enter_folder(directory().absoluteFilePath(name));
         const QString extension = extensions_.value(nameFilters().indexOf(selectedNameFilter()));
         const QString path =
             directory().absoluteFilePath(has_extension(name, extension) ? name : name + "." + extension);

@@ -16,14 +16,15 @@ void show_file_path(QWidget *caller, const QString &path)
     auto *shown_path = new TextBox("path", 32767, &window);
     shown_path->set_value(path);
     shown_path->setReadOnly(true);
-    shown_path->setMinimumWidth(400);
+    shown_path->setMinimumWidth(qBound(300, shown_path->fontMetrics().horizontalAdvance(path) + 20, 640));
     auto *content = new QVBoxLayout;
     content->addWidget(shown_path);
 
     auto copy = [&] { QGuiApplication::clipboard()->setText(path); };
     auto view = [&] { view_file(&window, path, QFileInfo(path).fileName(), QFileInfo(path).fileName()); };
-    window.lay_out(content,
-                   {make_button("copy", "copy", &window, copy), make_button("view", "view", &window, view),
-                    make_button("close", "close", &window, [&] { window.close(); })});
+    auto *close = make_button("close", "close", &window, [&] { window.close(); });
+    close->setDefault(true);
+    window.lay_out(content, {make_button("copy", "copy", &window, copy),
+                             make_button("view", "view", &window, view), close});
     window.exec();
 }

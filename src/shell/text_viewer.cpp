@@ -74,13 +74,14 @@ QPushButton *TextViewer::make_print_button(const char *name, const char *orienta
 void TextViewer::set_tab_stops(const QString &tab_stops)
 {
     const double unit = dialog_unit(text_->font());
-    QTextOption option = text_->document()->defaultTextOption();
     QList<QTextOption::Tab> tabs;
     for (const QString &stop : tab_stops.split('.', Qt::SkipEmptyParts))
         tabs.append({stop.toInt() * unit, QTextOption::LeftTab});
+    const bool repeats = tabs.size() == 1;
+    text_->setTabStopDistance(repeats ? tabs[0].position : 32 * unit);
+    QTextOption option = text_->document()->defaultTextOption();
     option.setTabs(tabs);
     text_->document()->setDefaultTextOption(option);
-    text_->setTabStopDistance(32 * unit);
 }
 
 void TextViewer::save_to_file()

@@ -3,7 +3,6 @@
 #include "support/print.h"
 #include "support/shell.h"
 
-#include <QAction>
 #include <QCheckBox>
 
 namespace {
@@ -23,7 +22,7 @@ struct ClearTournamentTest : testing::Test, TestShell {
                 find<QCheckBox>(window, name)->click();
             click(window, "ok");
         });
-        running.main_window()->findChild<QAction *>("clear")->trigger();
+        choose_from_menu_bar(running.main_window(), "tournament", "clear tournament data...");
     }
     qint64 count(const char *table) { return db.number(QString("select count(*) from ") + table); }
 };

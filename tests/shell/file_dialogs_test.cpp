@@ -84,6 +84,21 @@ TEST_F(FileDialogsTest, SaveAsStaysOpenWithoutAUsableName)
     EXPECT_EQ(messages.take(), QStringList(folder_ + "no such folder not found"));
 }
 
+TEST_F(FileDialogsTest, SaveAsEntersATypedFolder)
+{
+    QDir(folder_).mkdir("other");
+    when_window_opens([](QWidget *window) {
+        auto *name = find<QLineEdit>(window, "fileNameEdit");
+        for (const QString typed : {"other/", "..", "other/", "x"}) {
+            type(name, typed);
+            QTest::keyClick(name, Qt::Key_Return);
+        }
+    });
+    const auto answer = file_dialogs().save_as(nullptr, {"save", {"txt"}, "old", {}});
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->path, folder_ + "other/x.txt");
+}
+
 TEST_F(FileDialogsTest, SaveAsAsksBeforeAFileIsReplaced)
 {
     make_file("x.txt");
