@@ -40,6 +40,8 @@ TEST(LineList, SingleSelectionAnnouncesEachChoiceOnce)
     LineList &list = shown.list;
     EXPECT_EQ(list.current(), -1);
     EXPECT_EQ(list.current_id(), 0);
+    const auto line_at = [&list](int line) { return list.model()->index(line, 0); };
+    const QPoint below = list.viewport()->rect().bottomLeft();
 
     const struct {
         const char *what;
@@ -66,7 +68,21 @@ TEST(LineList, SingleSelectionAnnouncesEachChoiceOnce)
          },
          {},
          2},
-        {"none", [&] { list.select_quietly(-1); }, {}, -1},
+        {"let go below the lines",
+         [&] {
+             QTest::mousePress(list.viewport(), Qt::LeftButton, {}, list.visualRect(line_at(3)).center());
+             QTest::mouseRelease(list.viewport(), Qt::LeftButton, {}, below);
+         },
+         {3},
+         3},
+        {"refilled under the mouse",
+         [&] {
+             QTest::mousePress(list.viewport(), Qt::LeftButton, {}, list.visualRect(line_at(3)).center());
+             list.set_lines(numbered_lines(10));
+             QTest::mouseRelease(list.viewport(), Qt::LeftButton, {}, list.visualRect(line_at(3)).center());
+         },
+         {},
+         -1},
     };
     for (const auto &step : steps) {
         step.act();

@@ -212,6 +212,7 @@ const std::vector<int> &LineList::tab_stops() const
 void LineList::set_lines(std::vector<Line> lines)
 {
     delegate_->measure_again();
+    is_pressed_ = false; // the line under the mouse is another now
     model_->set(std::move(lines));
     verticalScrollBar()->setValue(0);
     make_first_line_current();
@@ -339,7 +340,7 @@ std::vector<qint64> LineList::selected_ids() const
 void LineList::choose(int line)
 {
     select_quietly(line);
-    if (line >= 0)
+    if (line >= 0 && line < count())
         emit line_clicked(line);
 }
 
@@ -377,7 +378,7 @@ QItemSelectionModel::SelectionFlags LineList::selectionCommand(const QModelIndex
 {
     // Code selects alike whatever keys are held down, and in a single selection Ctrl deselects nothing.
     if (!event || selectionMode() == SingleSelection)
-        return QItemSelectionModel::ClearAndSelect;
+        return index.isValid() ? QItemSelectionModel::ClearAndSelect : QItemSelectionModel::NoUpdate;
     const auto command = QListView::selectionCommand(index, event);
     if (command != QItemSelectionModel::SelectCurrent || !event->isInputEvent())
         return command;
