@@ -214,6 +214,8 @@ void Program::close()
 void Program::empty_working_folder()
 {
     const QFileInfo working(working_path);
+    if (!working.exists())
+        return;
     if (working.canonicalFilePath() != QFileInfo(program_path).canonicalFilePath() + "/working")
         throw FileError(working_path + " is not the program's own folder");
     for (const QFileInfo &file : QDir(working_path).entryInfoList(QDir::Files | QDir::Hidden | QDir::System))
