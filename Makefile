@@ -1,9 +1,11 @@
 # The two commands of the README, and what developers use beside them.
-.PHONY: run test bench format check-format
+.PHONY: run program test bench format check-format
 
-run: build/release/build.ninja
-	cmake --build build/release --target vellomark
+run: program
 	build/release/src/vellomark
+
+program: build/release/build.ninja
+	cmake --build build/release --target vellomark
 
 test: build/test/build.ninja
 	cmake --build build/test
