@@ -111,6 +111,8 @@ private:
         const QFileInfo file(path);
         if (!file.dir().exists())
             return show_message(file.path() + " not found");
+        if (file.isDir())
+            return enter_folder(path);
         if (file.exists() && ask("file already exists,do you want to replace file: " + file.fileName(),
                                  "save as") != QMessageBox::Yes)
             return;
