@@ -23,9 +23,10 @@ constexpr Entry entries[] = {
     {Feature::BackOffice, "show_back_office", "back office"},
 };
 
-// The style's own least width would make the row wider than the pages.
+// The style's own width would make the row wider than the pages.
 void fit_to_caption(QPushButton *button)
 {
+    button->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);
     button->setMinimumWidth(button->fontMetrics().horizontalAdvance(button->text() + "mm"));
 }
 
