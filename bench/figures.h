@@ -1,5 +1,5 @@
-// What the program must do so quickly that nobody waits. Each file of this folder measures one subject on data
-// that it makes itself; its function is declared below and called by `main`.
+// What the program must do so quickly that nobody waits. Each file of this folder measures one subject on
+// data that it makes itself; its function is declared below and called by `main`.
 #pragma once
 
 #include <QElapsedTimer>
