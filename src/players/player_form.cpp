@@ -19,6 +19,7 @@ QWidget *caption_of(QWidget *field)
 PlayerForm::PlayerForm(Use use, QWidget *parent)
     : QTabWidget(parent), use_(use), texts_(texts(use)), in_use_(use == Use::NewPlayer)
 {
+    setObjectName("player_form");
     add_person_tab();
     add_address_tab();
     add_notes_tab();

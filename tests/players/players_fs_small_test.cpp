@@ -43,7 +43,7 @@ TEST_F(PlayerDetails, WhoHasNoRecordIsNotSaved)
         EXPECT_EQ(messages.take(), QStringList("player not found"));
         EXPECT_EQ(text(window, "fname"), "");
         click(window, "Command1");
-        find<QTabWidget>(window, "")->setCurrentIndex(3);
+        find<QTabWidget>(window, "player_form")->setCurrentIndex(3);
         click(window, "Command16");
         EXPECT_TRUE(messages.take().isEmpty());
     });
@@ -60,7 +60,7 @@ TEST_F(PlayerDetails, OpensForAMatch)
     for (const int tab : {0, 1}) {
         when_window_opens([&](QWidget *window) {
             EXPECT_EQ(names(window), QStringList({"Ann Lee", "Bob Ray"}));
-            EXPECT_EQ(find<QTabWidget>(window, "")->currentIndex(), tab ? 2 : 0);
+            EXPECT_EQ(find<QTabWidget>(window, "player_form")->currentIndex(), tab ? 2 : 0);
         });
         PlayersFsSmall::init2(4, tab);
     }
@@ -82,9 +82,9 @@ TEST_F(PlayerDetails, ACopyInTheBrowseDatabaseIsOnlyShown)
         type(find<QWidget>(window, "fname"), "x");
         EXPECT_EQ(text(window, "pphone") + text(window, "fname"), "Ann");
 
-        find<QTabWidget>(window, "")->setCurrentIndex(3);
+        find<QTabWidget>(window, "player_form")->setCurrentIndex(3);
         when_window_opens([](QWidget *viewer) {
-            const QString shown = find<QPlainTextEdit>(viewer, "Text1")->toPlainText();
+            const QString shown = find<QPlainTextEdit>(viewer, "text")->toPlainText();
             EXPECT_TRUE(shown.startsWith("(1) player\nAnn Lee\n\n(2) email"));
             EXPECT_FALSE(shown.contains("secret"));
         });

@@ -39,7 +39,7 @@ TEST_F(Register, OpensOnTheRecordAndListsByName)
         EXPECT_EQ(text(window, "fname"), "");
         EXPECT_FALSE(find<QWidget>(window, "save")->isEnabled());
         EXPECT_TRUE(find<TextBox>(window, "pphone")->isReadOnly());
-        find<QTabWidget>(window, "")->setCurrentIndex(3);
+        find<QTabWidget>(window, "player_form")->setCurrentIndex(3);
         click(window, "Command16");
         EXPECT_EQ(messages.take(), QStringList("select players"));
     });
@@ -61,7 +61,7 @@ TEST_F(Register, SavesARenamedRecord)
         EXPECT_EQ(changed.count(), 0);
 
         type(find<QWidget>(window, "fname"), "zoe");
-        find<QTabWidget>(window, "")->setCurrentIndex(1);
+        find<QTabWidget>(window, "player_form")->setCurrentIndex(1);
         type(find<QWidget>(window, "country"), "GBR");
         click(window, "save");
         EXPECT_EQ(messages.take(), QStringList("ok"));
@@ -131,7 +131,7 @@ TEST_F(Register, PicksACountryAndFindsALine)
     program().init_db.run("delete from ccodes");
     program().init_db.run("insert into ccodes values ('GBR', 'Great Britain'), ('USA', 'United States')");
     open(pid, [&](QWidget *window) {
-        find<QTabWidget>(window, "")->setCurrentIndex(1);
+        find<QTabWidget>(window, "player_form")->setCurrentIndex(1);
         when_window_opens([](QWidget *picker) {
             auto *list = find<LineList>(picker, "List1");
             EXPECT_EQ(list->texts(), QStringList({"(gbr) great britain", "(usa) united states"}));
@@ -162,7 +162,7 @@ TEST_F(Register, TheKeyboardPassesTheFieldsInOrder)
             QTest::keyClick(window->focusWidget(), Qt::Key_Tab);
             EXPECT_EQ(window->focusWidget()->objectName(), next);
         }
-        find<QTabWidget>(window, "")->setCurrentIndex(1);
+        find<QTabWidget>(window, "player_form")->setCurrentIndex(1);
         find<QWidget>(window, "address")->setFocus();
         for (const char *next :
              {"city", "state", "postcode", "country", "Command25", "ranking", "rating", "club"}) {
