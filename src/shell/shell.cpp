@@ -96,7 +96,8 @@ void Shell::run_command(const char *id, qint64 record)
 bool Shell::start()
 {
     QDir().mkpath(program_.program_path);
-    if (!lock_.tryLock(0)) {
+    // What a power cut or another computer left behind is held by nobody, and can be removed.
+    if (!lock_.tryLock(0) && !(lock_.removeStaleLockFile() && lock_.tryLock(0))) {
         const bool another = lock_.error() == QLockFile::LockFailedError;
         show_message(another ? "another instance of this program is running,only 1 instance allowed"
                              : program_.program_path + " cannot be written");

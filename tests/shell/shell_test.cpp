@@ -94,6 +94,19 @@ TEST_F(StartTest, RefusesASecondCopyOnTheSameFolder)
     running.reset();
 }
 
+TEST_F(StartTest, StartsOverTheLockOfACrash)
+{
+    ASSERT_TRUE(QDir().mkpath(folder.path() + "/program"));
+    for (const char *left : {"", "1\nvellomark\nother computer\n1234\n5678\n"}) {
+        QFile lock(folder.path() + "/program/running.lock");
+        ASSERT_TRUE(lock.open(QFile::WriteOnly));
+        lock.write(left);
+        lock.close();
+        EXPECT_TRUE(start()) << left;
+        end();
+    }
+}
+
 TEST_F(StartTest, OpensTheTournamentOfTheLastTime)
 {
     start_with_new_tournament();
