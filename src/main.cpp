@@ -1,3 +1,4 @@
+#include "events/register.h"
 #include "players/register.h"
 #include "shell/register.h"
 
@@ -14,5 +15,6 @@ int main(int argc, char **argv)
     Shell shell(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     register_shell_windows(shell);
     register_players(shell);
+    register_events(shell);
     return shell.start() ? QApplication::exec() : 0;
 }

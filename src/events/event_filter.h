@@ -19,6 +19,9 @@ EventFilter parse_event_filter(const QString &text);
 QString event_filter_text(const EventFilter &filter);
 QStringList event_filter_lines(const QString &text);
 
+// The filter that every event passes.
+inline const QString every_event = "*^*^*^*^*^event number^";
+
 enum class DrawnMark { Hidden, Shown }; // "*" behind the names of drawn events
 
 // An empty text lists the events without entries.

@@ -1,6 +1,5 @@
 #include "events/event_rules.h"
 
-#include "core/checks.h"
 #include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
@@ -36,32 +35,19 @@ bool is_kind_fixed(Database &db, const Event &event)
     return event.drawdone || has_entries(db, event.eid);
 }
 
-std::optional<EventRefusal> check_event_kind(const Event &event)
+QString kind_conflict(const Event &event)
 {
     if (event.singdobs == "singles" && event.sex == "mixed")
-        return EventRefusal{"a mixed event cannot be a singles event"};
+        return "a mixed event cannot be a singles event";
     if (event.singdobs == "doubles" && event.pte == "e")
-        return EventRefusal{
-            "a doubles event must be players only,teams only but not a mixture of players and teams"};
+        return "a doubles event must be players only,teams only but not a mixture of players and teams";
     return {};
 }
 
-std::optional<EventRefusal> check_event_texts(Database &db, qint64 eid, const QString &name,
-                                              const QString &fee)
+bool is_event_name_taken(Database &db, const Event &event)
 {
-    using Field = EventRefusal::Field;
-    if (const Finding given = check_value_given(name); !given.ok())
-        return EventRefusal{given.box_text, Field::Name};
-    if (const Finding characters = check_chars(CharClass::SystemDisallowEventName, name); !characters.ok())
-        return EventRefusal{characters.box_text, Field::Name, characters.position};
-    if (const Finding number = check_double(fee); !number.ok())
-        return EventRefusal{number.box_text, Field::Fee, number.position};
-    if (db.exists("select 1 from events where trim(eventname)=trim(?) collate vmtext and eid<>?",
-                  {name, eid}))
-        return EventRefusal{eid == 0 ? "already have an event of this name"
-                                     : "already have an event named " + name,
-                            Field::Name};
-    return {};
+    return db.exists("select 1 from events where trim(eventname)=trim(?) collate vmtext and eid<>?",
+                     {event.eventname, event.eid});
 }
 
 QStringList check_all_event_names(Database &db)
@@ -119,11 +105,14 @@ EventChanges save_event(Database &db, const Event &changed)
     });
 }
 
-std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids)
+std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids,
+                                  const std::function<void(int)> &progress)
 {
-    std::vector<qint64> drawn;
-    db.transaction([&] {
+    return db.transaction([&] {
+        std::vector<qint64> drawn;
+        int processed = 0;
         for (const qint64 eid : eids) {
+            progress(++processed);
             if (db.exists("select 1 from events where eid=? and drawdone<>0", {eid})) {
                 drawn.push_back(eid);
                 continue;
@@ -132,6 +121,6 @@ std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids)
                  {"events", "evententries", "rawdoublesentries", "schedule", "force_draw"})
                 db.run(QString("delete from %1 where eid=?").arg(table), {eid});
         }
+        return drawn;
     });
-    return drawn;
 }

@@ -6,6 +6,7 @@
 
 #include <QString>
 #include <QStringList>
+#include <functional>
 #include <optional>
 #include <vector>
 
@@ -30,18 +31,10 @@ bool has_entries(Database &db, qint64 eid);
 // Entries and draws are made for an event's kind: from the first on, the kind stays as it is.
 bool is_kind_fixed(Database &db, const Event &event);
 
-struct EventRefusal {
-    enum class Field { None, Name, Fee };
-    QString text;
-    Field field = Field::None;
-    int character = -1; // the one at fault
-};
+// Why the chosen kind can't be; empty: it can.
+QString kind_conflict(const Event &event);
+bool is_event_name_taken(Database &db, const Event &event); // by another event
 
-// Which choices exclude each other.
-std::optional<EventRefusal> check_event_kind(const Event &event);
-// Name and fee as typed; `eid` is the event being changed, 0 for a new one.
-std::optional<EventRefusal> check_event_texts(Database &db, qint64 eid, const QString &name,
-                                              const QString &fee);
 // Contradictions between all events' names and their kinds, one line each.
 QStringList check_all_event_names(Database &db);
 
@@ -57,4 +50,6 @@ struct EventChanges {
 EventChanges save_event(Database &db, const Event &changed);
 
 // Deletes the events with their entries, matches and hand-made draws. Drawn events stay and are returned.
-std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids);
+std::vector<qint64> delete_events(
+    Database &db, const std::vector<qint64> &eids,
+    const std::function<void(int processed)> &progress = [](int) {});

@@ -1,31 +1,12 @@
-// A list of players and teams to select from, with its filter menu, its count, and the labels that select all
-// lines or none.
+// A list of players and teams to select from.
 #pragma once
 
-#include "core/filter_menu.h"
-#include "platform/controls/line_list.h"
+#include "core/filtered_list.h"
+#include "players/players_filter.h"
 
-#include <QLabel>
-
-class FilteredPlayers : public QWidget {
-    Q_OBJECT
-
-public:
-    struct Names {
-        const char *menu, *list, *count;
-        QString setting; // that keeps the filter
-    };
-    FilteredPlayers(const Names &names, QWidget *parent);
-
-    LineList *list() const { return list_; }
-    void load_players(); // who passes the filter
-    void show_players(std::vector<Line> players);
-
-signals:
-    void filter_changed();
-
-private:
-    FilterMenu *menu_;
-    LineList *list_;
-    QLabel *count_;
+struct FilteredPlayers : FilteredList {
+    FilteredPlayers(const Names &names, QWidget *parent)
+        : FilteredList("players", names, {ask_player_filter, player_filter_lines}, filtered_players, parent)
+    {
+    }
 };

@@ -4,9 +4,8 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
-#include "platform/text_files.h"
 #include "players/bulk_delete.h"
-#include "shell/notices.h"
+#include "shell/reports.h"
 #include "shell/text_viewer.h"
 
 #include <QVBoxLayout>
@@ -23,8 +22,8 @@ PlayersDelete::PlayersDelete(QWidget *caller)
                       make_button("Command5", "close", this, [this] { close(); })});
 
     show_lines_on_right_click(players_->list(), [] { return ListTexts{"players", "players.txt", {}}; });
-    on(players_, &FilteredPlayers::filter_changed, this, [this] { players_->load_players(); });
-    players_->load_players();
+    on(players_, &FilteredList::filter_changed, this, [this] { players_->load(); });
+    players_->load();
 }
 
 void PlayersDelete::delete_selected()
@@ -46,7 +45,7 @@ void PlayersDelete::delete_selected()
     progress_->clear();
     players_->list()->select_all(false);
     if (result.deleted > 0) {
-        players_->load_players();
+        players_->load();
         emit program().changes.players_changed();
     }
     report(result.deleted, result.refusals);
@@ -54,9 +53,7 @@ void PlayersDelete::delete_selected()
 
 void PlayersDelete::report(int deleted, const QStringList &refusals)
 {
-    const QString path = program().working_path + "temp.txt";
-    if (!listbox_to_file(refusals, path))
-        notify_save_failed(path);
+    keep_report(refusals);
     if (refusals.isEmpty())
         return show_message(QString("%1 players deleted").arg(deleted));
 
@@ -65,6 +62,5 @@ void PlayersDelete::report(int deleted, const QStringList &refusals)
             ? QString("%1 records deleted,%2 errors,view the errors?").arg(deleted).arg(refusals.size())
             : QString("no players deleted,%1 errors detected,all players,view the errors?")
                   .arg(refusals.size());
-    if (ask(question, "delete errors", Question::YesNo, QMessageBox::Critical) == QMessageBox::Yes)
-        view_lines(this, refusals, "delete players errors", "delete players errors");
+    offer_errors(this, refusals, question, "delete errors", "delete players errors");
 }

@@ -39,13 +39,6 @@ std::vector<Line> event_lines(Database &db)
     });
 }
 
-void keep_space_when_hidden(QWidget *widget)
-{
-    QSizePolicy policy = widget->sizePolicy();
-    policy.setRetainSizeWhenHidden(true);
-    widget->setSizePolicy(policy);
-}
-
 } // namespace
 
 PlayersFilter::PlayersFilter(QWidget *caller, const QString &filter)

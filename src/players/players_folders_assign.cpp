@@ -16,7 +16,7 @@ PlayersFoldersAssign::PlayersFoldersAssign(QWidget *caller)
       remove_(make_button("Command2", "remove", this, [this] { remove_from_folder(); }))
 {
     arrange();
-    on(players_, &FilteredPlayers::filter_changed, this, [this] { load_players(); });
+    on(players_, &FilteredList::filter_changed, this, [this] { load_players(); });
     load_players();
     folders_->set_lines(folder_lines(program().db));
 }
@@ -42,7 +42,7 @@ void PlayersFoldersAssign::load_players()
     shown_folder_ = {};
     shown_->setText("wrt filter");
     remove_->setEnabled(false);
-    players_->load_players();
+    players_->load();
 }
 
 void PlayersFoldersAssign::load_folder(const Line &folder)
@@ -50,7 +50,7 @@ void PlayersFoldersAssign::load_folder(const Line &folder)
     shown_folder_ = folder;
     shown_->setText(folder.text);
     remove_->setEnabled(true);
-    players_->show_players(players_of_folder(program().db, folder.id));
+    players_->show_lines(players_of_folder(program().db, folder.id));
 }
 
 void PlayersFoldersAssign::load_chosen_folder()

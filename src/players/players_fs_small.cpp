@@ -4,7 +4,7 @@
 #include "core/program.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
-#include "players/player_text.h"
+#include "shell/reports.h"
 #include "shell/windows.h"
 
 #include <QBoxLayout>
@@ -112,5 +112,5 @@ void PlayersFsSmall::save()
 void PlayersFsSmall::show_text()
 {
     if (shown_)
-        show_player_text(this, shown_->player, player_listing(*db_, shown_->pid, Listing::Numbered, table_));
+        view_report(this, player_listing(*db_, shown_->pid, Listing::Numbered, table_), shown_->player);
 }

@@ -7,8 +7,8 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
-#include "players/player_text.h"
 #include "players/players_fs_addnew.h"
+#include "shell/reports.h"
 #include "shell/search.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
@@ -144,6 +144,5 @@ void PlayersPlayers::show_text()
     const int line = players_->current();
     if (line < 0)
         return show_message("select players");
-    show_player_text(this, players_->text(line),
-                     player_listing(program().db, players_->id(line), Listing::Plain));
+    view_report(this, player_listing(program().db, players_->id(line), Listing::Plain), players_->text(line));
 }

@@ -10,44 +10,18 @@ struct EventRules : ::testing::Test, TestTournament {};
 
 TEST_F(EventRules, ChoicesThatExcludeEachOther)
 {
-    const auto refusal = [](const char *singdobs, const char *sex, const char *pte) {
+    const auto conflict = [](const char *singdobs, const char *sex, const char *pte) {
         Event event;
         event.singdobs = singdobs;
         event.sex = sex;
         event.pte = pte;
-        const auto found = check_event_kind(event);
-        return found ? found->text : QString();
+        return kind_conflict(event);
     };
-    EXPECT_EQ(refusal("singles", "mixed", "e"), "a mixed event cannot be a singles event");
-    EXPECT_EQ(refusal("doubles", "mixed", "e"),
+    EXPECT_EQ(conflict("singles", "mixed", "e"), "a mixed event cannot be a singles event");
+    EXPECT_EQ(conflict("doubles", "mixed", "e"),
               "a doubles event must be players only,teams only but not a mixture of players and teams");
-    EXPECT_EQ(refusal("singles", "neutral", "e"), "");
-    EXPECT_EQ(refusal("doubles", "mixed", "t"), "");
-}
-
-TEST_F(EventRules, NameAndFeeAsTyped)
-{
-    const qint64 first = add_event("Mens Singles");
-    struct {
-        const char *name, *fee;
-        qint64 eid;
-        const char *text;
-    } const cases[] = {
-        {"  ", "", 0, "value required"},
-        {"open (a)", "", 0, "illegal character"},
-        {"open", ".", 0, "invalid double value"},
-        {"open", "1.2.3", 0, "invalid double value, more than one point (.)"},
-        {"open", " 5", 0, "invalid character for double"},
-        {"open", "-5", 0, "invalid character for double"},
-        {"open", "5.", 0, ""},
-        {" mens singles ", "", 0, "already have an event of this name"},
-        {"mens singles", "", first + 1, "already have an event named mens singles"},
-        {"mens singles", "", first, ""},
-    };
-    for (const auto &typed : cases) {
-        const auto found = check_event_texts(db, typed.eid, typed.name, typed.fee);
-        EXPECT_EQ(found ? found->text : QString(), typed.text) << typed.name << " " << typed.fee;
-    }
+    EXPECT_EQ(conflict("singles", "neutral", "e"), "");
+    EXPECT_EQ(conflict("doubles", "mixed", "t"), "");
 }
 
 TEST_F(EventRules, FeesHaveThreeDecimalsAndHalvesGoToEven)

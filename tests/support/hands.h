@@ -3,6 +3,7 @@
 
 #include "platform/controls/command_menu.h"
 #include "platform/controls/line_list.h"
+#include "support/print.h"
 
 #include <QTest>
 #include <QTimer>

@@ -9,6 +9,13 @@
 #include <QPushButton>
 #include <QRadioButton>
 
+inline void keep_space_when_hidden(QWidget *control)
+{
+    QSizePolicy policy = control->sizePolicy();
+    policy.setRetainSizeWhenHidden(true);
+    control->setSizePolicy(policy);
+}
+
 // Enter never presses a button that hasn't the focus: a window has a default button only where it says so.
 inline QPushButton *make_button(const char *name, const QString &caption, QWidget *parent)
 {

@@ -1,24 +1,24 @@
-#include "players/filtered_players.h"
+#include "core/filtered_list.h"
 
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/controls/select_all.h"
-#include "players/player_filter.h"
-#include "players/players_filter.h"
 
 #include <QGridLayout>
 
-FilteredPlayers::FilteredPlayers(const Names &names, QWidget *parent)
+FilteredList::FilteredList(const QString &heading, const Names &names, FilterMenu::Kind kind, Read read,
+                           QWidget *parent)
     : QWidget(parent),
-      menu_(new FilterMenu(names.menu, names.setting, {ask_player_filter, player_filter_lines}, this)),
+      read_(std::move(read)),
+      menu_(new FilterMenu(names.menu, names.setting, std::move(kind), this)),
       list_(new LineList(names.list, this, LineList::Selection::Multiple)),
       count_(make_label(names.count, {}, this))
 {
     list_->setMinimumSize(280, 340);
     auto *grid = new QGridLayout(this);
     grid->setContentsMargins({});
-    grid->addWidget(make_label("players_label", "players", this), 0, 0);
+    grid->addWidget(make_label("heading", heading, this), 0, 0);
     grid->addWidget(menu_, 0, 1);
     grid->addWidget(list_, 1, 0, 1, 2);
     grid->addWidget(new SelectAll(list_, this), 2, 0);
@@ -28,14 +28,14 @@ FilteredPlayers::FilteredPlayers(const Names &names, QWidget *parent)
     on(menu_, &FilterMenu::filter_changed, this, [this] { emit filter_changed(); });
 }
 
-void FilteredPlayers::load_players()
+void FilteredList::load()
 {
     const BusyPointer busy;
-    show_players(filtered_players(program().db, menu_->filter()));
+    show_lines(read_(program().db, menu_->filter()));
 }
 
-void FilteredPlayers::show_players(std::vector<Line> players)
+void FilteredList::show_lines(std::vector<Line> lines)
 {
-    list_->set_lines(std::move(players));
+    list_->set_lines(std::move(lines));
     count_->setText(QString::number(list_->count()));
 }

@@ -1,0 +1,165 @@
+#include "events/admin_events.h"
+
+#include "core/names.h"
+#include "core/program.h"
+#include "core/setting_box.h"
+#include "events/addnew_event.h"
+#include "events/event_filter.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "shell/reports.h"
+#include "shell/search.h"
+#include "shell/text_viewer.h"
+
+#include <QGridLayout>
+
+AdminEvents::AdminEvents(QWidget *caller)
+    : Dialog("admin_events", "events", caller),
+      events_(new LineList("List1", this)),
+      count_(make_label("Label7", {}, this)),
+      form_(new EventForm(EventForm::Use::Editor, this)),
+      entries_notice_(make_label("Label21", "draw has entries,cannot change sex,sd,type", this)),
+      drawn_notice_(make_label("Label9", "draw done, cannot delete event, delete draw first", this)),
+      save_(make_button("Command11", "save", this, [this] { save(); }))
+{
+    arrange();
+    on(events_, &LineList::line_clicked, this, [this] { show_chosen_event(); });
+    show_lines_on_right_click(events_, [] { return ListTexts{"events", "events.txt", {}}; });
+    load_events();
+}
+
+void AdminEvents::arrange()
+{
+    events_->setMinimumSize(280, 320);
+    for (QLabel *notice : {entries_notice_, drawn_notice_})
+        keep_space_when_hidden(notice);
+
+    auto *grid = new QGridLayout;
+    grid->addWidget(make_label("events_label", "events", this), 0, 0);
+    grid->addWidget(count_, 0, 1, Qt::AlignRight);
+    grid->addWidget(events_, 1, 0, 7, 2);
+    grid->setColumnStretch(0, 1);
+    int row = 1;
+    grid->addWidget(form_, row++, 2);
+    for (QWidget *control : std::initializer_list<QWidget *>{
+             entries_notice_, drawn_notice_,
+             make_setting_box("Check1", "check for errors on save", "evt.checkerror", this),
+             make_setting_box("Check2", "no prompt", "admin_events_delete_no_prompt", this),
+             make_setting_box("Check3", "beep ok", "events_beep_ok", this)})
+        grid->addWidget(control, row++, 2, Qt::AlignLeft);
+    grid->setRowStretch(row, 1);
+
+    lay_out(grid, {make_button(
+                       "Command9", "add new", this,
+                       [this] { add_new_events(this, [this](const Event &event) { addnewevent(event); }); }),
+                   make_button("Command10", "clear", this, [this] { form_->clear(); }), save_,
+                   make_button("Command2", "delete", this, [this] { delete_event(); }),
+                   make_button("Command3", "errors", this, [this] { check_errors(); }),
+                   make_button("Command12", "search", this, [this] { search(this, *events_); }),
+                   make_button("Command1", "close", this, [this] { close(); })});
+}
+
+void AdminEvents::init(qint64 eid)
+{
+    if (const int line = events_->line_of(eid); line >= 0)
+        events_->choose(line);
+    exec();
+}
+
+void AdminEvents::load_events()
+{
+    events_->set_lines(filtered_events(program().db, every_event, DrawnMark::Hidden));
+    show_count();
+    show_no_event();
+}
+
+void AdminEvents::addnewevent(const Event &event)
+{
+    const BusyPointer busy;
+    const Event added = add_event(program().db, event, program().config.number("default_draw_type"));
+    load_events();
+    events_->choose(events_->line_of(added.eid));
+    emit program().changes.events_changed();
+}
+
+void AdminEvents::show_chosen_event()
+{
+    Database &db = program().db;
+    const std::optional<Event> event = read_event(db, events_->current_id());
+    if (!event)
+        return show_no_event();
+    form_->show_event(*event, is_kind_fixed(db, *event));
+    entries_notice_->setVisible(has_entries(db, event->eid));
+    drawn_notice_->setVisible(event->drawdone);
+    save_->setEnabled(true);
+}
+
+void AdminEvents::show_no_event()
+{
+    form_->show_nothing();
+    entries_notice_->hide();
+    drawn_notice_->hide();
+    save_->setEnabled(false);
+}
+
+void AdminEvents::show_count()
+{
+    count_->setText(QString::number(events_->count()));
+}
+
+void AdminEvents::save()
+{
+    const std::optional<Event> typed = form_->checked_event();
+    if (!typed)
+        return;
+    EventChanges changes;
+    {
+        const BusyPointer busy;
+        Database &db = program().db;
+        changes = save_event(db, *typed);
+        const Event stored = *read_event(db, typed->eid);
+        events_->replace_line(events_->line_of(stored.eid),
+                              {event_list_line(stored.eid, stored.eventname), stored.eid});
+        show_chosen_event();
+        if (changes.name) {
+            program().draw_refresh_pending |= stored.drawdone;
+            emit program().changes.events_changed();
+            emit program().changes.drawn_events_changed();
+        }
+    }
+    if (program().config.on("events_beep_ok"))
+        return beep();
+    const bool bills_are_old = changes.fee && has_entries(program().db, typed->eid);
+    show_message(bills_are_old ? "ok,event has entries,payments will require a recompile" : "ok");
+}
+
+void AdminEvents::delete_event()
+{
+    const int line = events_->current();
+    if (line < 0)
+        return show_message("select event to delete");
+    if (!program().config.on("admin_events_delete_no_prompt") && !confirm("confirm event delete"))
+        return;
+    const QString event = events_->text(line);
+    if (!delete_events(program().db, {events_->id(line)}).empty())
+        return show_message("cannot delete " + event + ",drawdone, delete draw first.");
+
+    program().load_saved_filters();
+    events_->remove_line(line);
+    show_count();
+    if (events_->count() > 0)
+        events_->choose(0);
+    else
+        show_no_event();
+    emit program().changes.events_changed();
+    show_message(event + " deleted");
+}
+
+void AdminEvents::check_errors()
+{
+    QStringList lines = check_all_event_names(program().db);
+    if (lines.isEmpty())
+        lines << "no errors found";
+    view_report(this, lines, "event error check");
+}

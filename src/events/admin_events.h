@@ -1,0 +1,34 @@
+// The editor of events.
+#pragma once
+
+#include "events/event_form.h"
+#include "platform/controls/line_list.h"
+#include "shell/dialog.h"
+
+#include <QPushButton>
+
+class AdminEvents : public Dialog {
+    Q_OBJECT
+
+public:
+    explicit AdminEvents(QWidget *caller);
+
+    void init(qint64 eid); // opens on that event; returns when the director has closed the window
+    void load_events();
+    void addnewevent(const Event &event); // and shows it
+
+private:
+    void arrange();
+    void show_chosen_event();
+    void show_no_event();
+    void show_count();
+    void save();
+    void delete_event();
+    void check_errors();
+
+    LineList *events_;
+    QLabel *count_;
+    EventForm *form_;
+    QLabel *entries_notice_, *drawn_notice_;
+    QPushButton *save_;
+};

@@ -1,0 +1,104 @@
+#include "events/admin_events_manage.h"
+
+#include "core/program.h"
+#include "events/admin_events_setfilter.h"
+#include "events/event_rules.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "shell/reports.h"
+#include "shell/search.h"
+#include "shell/text_viewer.h"
+#include "shell/windows.h"
+
+#include <QVBoxLayout>
+
+AdminEventsManage::AdminEventsManage(QWidget *caller)
+    : Dialog("admin_events_manage", "events", caller),
+      menu_(new CommandMenu("Combo1", "select...", this)),
+      events_(new FilteredList(
+          "events", {"Combo2", "List2", "Label3x", "admin_events_manage_filter"},
+          {ask_event_filter, event_filter_lines},
+          [](Database &db, const QString &filter) { return filtered_events(db, filter, DrawnMark::Hidden); },
+          this)),
+      progress_(make_label("Label10", {}, this))
+{
+    progress_->setMinimumWidth(60);
+    auto *content = new QVBoxLayout;
+    content->addWidget(menu_);
+    content->addWidget(events_);
+    lay_out(content, {progress_, make_button("Command1", "close", this, [this] { close(); })});
+    fill_menu();
+
+    show_lines_on_right_click(events_->list(), [] { return ListTexts{"events", "events.txt", "events"}; });
+    on(events_, &FilteredList::filter_changed, this, [this] { events_->load(); });
+    events_->load();
+}
+
+void AdminEventsManage::fill_menu()
+{
+    const auto add_registered = [this](const QString &text, const char *command) {
+        menu_->add_command(text, [command] { shell().run_command(command); });
+        menu_->set_command_enabled(menu_->count() - 1, shell().has_command(command));
+    };
+    menu_->add_command("delete", [this] { return delete_selected(); });
+    add_registered("import events", "events.import");
+    add_registered("export events", "events.export");
+    menu_->add_command("search", [this] { search(this, *events_->list()); });
+}
+
+bool AdminEventsManage::oktodelete()
+{
+    if (events_->list()->count() == 0)
+        return false;
+    if (events_->list()->selected().empty()) {
+        show_message("Select event(s) to delete");
+        return false;
+    }
+    return confirm("This action will delete all event entries for the selected event(s)\n"
+                   "Events which have a draw will be ignored (delete draw before deleting event)\n"
+                   "Do you want to continue?");
+}
+
+CommandMenu::After AdminEventsManage::delete_selected()
+{
+    if (!oktodelete())
+        return CommandMenu::After::Stay;
+    delete_events(events_->list()->selected_ids());
+    return CommandMenu::After::Rest;
+}
+
+void AdminEventsManage::delete_events(const std::vector<qint64> &eids)
+{
+    LineList *list = events_->list();
+    QStringList refusals;
+    {
+        const BusyPointer busy;
+        const std::vector<qint64> drawn = ::delete_events(program().db, eids, [this](int processed) {
+            progress_->setText(QString::number(processed));
+            progress_->repaint();
+        });
+        progress_->clear();
+        for (const qint64 eid : drawn)
+            refusals << "cannot delete this event,drawdone, delete draw first." +
+                            list->text(list->line_of(eid));
+        program().load_saved_filters();
+        events_->load();
+        if (list->count() > 0)
+            list->set_selected(0, true);
+        emit program().changes.events_changed();
+    }
+    report(static_cast<qsizetype>(eids.size()) - refusals.size(), refusals);
+}
+
+void AdminEventsManage::report(qsizetype deleted, const QStringList &refusals)
+{
+    keep_report(refusals, "feedback.txt");
+    if (refusals.isEmpty())
+        return show_message(QString("%1 events deleted").arg(deleted));
+    const QString question =
+        deleted > 0
+            ? QString("%1 events deleted,%2 errors,view the errors?").arg(deleted).arg(refusals.size())
+            : QString("no events delete,%1 errors detected,all events,view the errors?").arg(refusals.size());
+    offer_errors(this, refusals, question, "import errors", "delete events errors");
+}

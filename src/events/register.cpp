@@ -1,0 +1,11 @@
+#include "events/register.h"
+
+#include "events/admin_events.h"
+#include "events/admin_events_manage.h"
+#include "shell/windows.h"
+
+void register_events(Shell &shell)
+{
+    shell.add_command("events", [](qint64 eid) { shared<AdminEvents>().init(eid); });
+    shell.add_command("events.manage", [](qint64) { shared<AdminEventsManage>().exec(); });
+}
