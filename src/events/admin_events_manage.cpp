@@ -6,10 +6,10 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
+#include "shell/menu_items.h"
 #include "shell/reports.h"
 #include "shell/search.h"
 #include "shell/text_viewer.h"
-#include "shell/windows.h"
 
 #include <QVBoxLayout>
 
@@ -37,13 +37,9 @@ AdminEventsManage::AdminEventsManage(QWidget *caller)
 
 void AdminEventsManage::fill_menu()
 {
-    const auto add_registered = [this](const QString &text, const char *command) {
-        menu_->add_command(text, [command] { shell().run_command(command); });
-        menu_->set_command_enabled(menu_->count() - 1, shell().has_command(command));
-    };
     menu_->add_command("delete", [this] { return delete_selected(); });
-    add_registered("import events", "events.import");
-    add_registered("export events", "events.export");
+    add_item(menu_, "import events", "events.import");
+    add_item(menu_, "export events", "events.export");
     menu_->add_command("search", [this] { search(this, *events_->list()); });
 }
 

@@ -2,6 +2,7 @@
 
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
+#include "shell/menu_items.h"
 #include "shell/overview_lists.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
@@ -145,18 +146,6 @@ void MainForm::load_draw()
 {
     shell().run_command("draw.load", events_->current_id());
     shell().ishow(Feature::Draw);
-}
-
-void MainForm::add_item(CommandMenu *menu, const QString &text, const char *command)
-{
-    add_item(menu, text, command, [command] { shell().run_command(command); });
-}
-
-void MainForm::add_item(CommandMenu *menu, const QString &text, const char *command,
-                        std::function<void()> run)
-{
-    menu->add_command(text, std::move(run));
-    menu->set_command_enabled(menu->count() - 1, shell().has_command(command));
 }
 
 void MainForm::add_event_item(const QString &text, const char *command, std::function<void(qint64)> run)

@@ -29,8 +29,6 @@ private:
     void load_entries();
 
     void fill_menus();
-    void add_item(CommandMenu *menu, const QString &text, const char *command);
-    void add_item(CommandMenu *menu, const QString &text, const char *command, std::function<void()> run);
     void add_event_item(const QString &text, const char *command, std::function<void(qint64 eid)> run);
 
     CommandMenu *tournament_menu_, *players_menu_, *events_menu_;

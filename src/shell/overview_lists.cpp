@@ -1,5 +1,6 @@
 #include "shell/overview_lists.h"
 
+#include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
 
@@ -8,7 +9,7 @@
 static Line event_line(const Row &row)
 {
     const qint64 eid = row.number("eid");
-    return {QString("(%1)").arg(eid) + row.text("eventname") + (row.flag("drawdone") ? "*" : ""), eid};
+    return {event_list_line(eid, row.text("eventname"), row.flag("drawdone")), eid};
 }
 
 std::vector<Line> player_lines(Database &db)
