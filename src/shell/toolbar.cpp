@@ -3,8 +3,6 @@
 #include "core/colours.h"
 #include "platform/controls/make.h"
 
-#include <QHBoxLayout>
-
 namespace {
 
 struct Entry {
@@ -23,11 +21,11 @@ constexpr Entry entries[] = {
     {Feature::BackOffice, "show_back_office", "back office"},
 };
 
-// The style's own width would make the row wider than the pages.
-void fit_to_caption(QPushButton *button)
+// The style's own widths would make the row wider than the pages, so the captions share what there is.
+void fit_to_caption(QPushButton *button, QBoxLayout *row)
 {
     button->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);
-    button->setMinimumWidth(button->fontMetrics().horizontalAdvance(button->text() + "mm"));
+    row->setStretchFactor(button, button->fontMetrics().horizontalAdvance(button->text() + "mm"));
 }
 
 void colour_button(QPushButton *button, const char *key)
@@ -43,20 +41,19 @@ void colour_button(QPushButton *button, const char *key)
 
 } // namespace
 
-Toolbar::Toolbar(Shell &shell, QWidget *parent) : QWidget(parent), shell_(shell)
+Toolbar::Toolbar(Shell &shell, QWidget *parent) : QWidget(parent), shell_(shell), row_(new QHBoxLayout(this))
 {
-    auto *layout = new QHBoxLayout(this);
-    layout->setContentsMargins(2, 2, 2, 2);
-    layout->setSpacing(2);
+    row_->setContentsMargins(2, 2, 2, 2);
+    row_->setSpacing(2);
     for (const Entry &entry : entries) {
         auto *button = make_button(entry.name, entry.caption, this,
                                    [this, feature = entry.feature] { shell_.ishow(feature); });
-        fit_to_caption(button);
         buttons_[entry.feature] = button;
-        layout->addWidget(button);
+        row_->addWidget(button);
+        fit_to_caption(button, row_);
     }
     match_counts_ = make_button("match_counts", {}, this, [this] { shell_.run_command("match_counts"); });
-    layout->addWidget(match_counts_);
+    row_->addWidget(match_counts_);
     setEnabled(false);
 }
 
@@ -67,7 +64,7 @@ void Toolbar::renew()
         button->setEnabled(shell_.window(feature));
     const Words words = program().config.words();
     match_counts_->setText(words.m + "c");
-    fit_to_caption(match_counts_);
+    fit_to_caption(match_counts_, row_);
     match_counts_->setToolTip(words.match + " counts");
     match_counts_->setEnabled(shell_.has_command("match_counts"));
 }

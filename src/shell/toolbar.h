@@ -3,6 +3,7 @@
 
 #include "shell/shell.h"
 
+#include <QBoxLayout>
 #include <QPushButton>
 
 class Toolbar : public QWidget {
@@ -15,6 +16,7 @@ public:
 
 private:
     Shell &shell_;
+    QBoxLayout *row_;
     std::map<Feature, QPushButton *> buttons_;
     QPushButton *match_counts_;
 };
