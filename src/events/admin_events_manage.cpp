@@ -5,6 +5,7 @@
 #include "events/event_rules.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/running_count.h"
 #include "platform/message_box.h"
 #include "shell/menu_items.h"
 #include "shell/reports.h"
@@ -70,11 +71,9 @@ void AdminEventsManage::delete_events(const std::vector<qint64> &eids)
     QStringList refusals;
     {
         const BusyPointer busy;
-        const std::vector<qint64> drawn = ::delete_events(program().db, eids, [this](int processed) {
-            progress_->setText(QString::number(processed));
-            progress_->repaint();
-        });
-        progress_->clear();
+        const RunningCount count(progress_);
+        const std::vector<qint64> drawn =
+            ::delete_events(program().db, eids, [&](int processed) { count.show(processed); });
         for (const qint64 eid : drawn)
             refusals << "cannot delete this event,drawdone, delete draw first." +
                             list->text(list->line_of(eid));

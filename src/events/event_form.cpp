@@ -19,10 +19,10 @@ EventForm::EventForm(Use use, QWidget *parent)
       sex_(make_choice("Combo4", {"male", "female", "mixed", "neutral"}, this)),
       type_(make_choice("Combo2", {"players only", "teams only", "either"}, this)),
       fee_(new TextBox("text2", 10, this)),
-      fee_caption_(make_label("fee_caption", {}, this))
+      fee_caption_(make_label("fee_caption", "event fee (per player)", this))
 {
     name_->setMinimumWidth(220);
-    fee_caption_->setMinimumWidth(fee_caption_->fontMetrics().horizontalAdvance("event fee (per player)"));
+    fee_caption_->setMinimumWidth(fee_caption_->sizeHint().width()); // the longer of its two texts
     auto *form = new QFormLayout(this);
     form->setContentsMargins({});
     form->addRow("event name", name_);

@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/running_count.h"
 #include "platform/message_box.h"
 #include "players/bulk_delete.h"
 #include "shell/reports.h"
@@ -37,12 +38,9 @@ void PlayersDelete::delete_selected()
     BulkDelete result;
     {
         const BusyPointer busy;
-        result = delete_players(program().db, pids, [this](int deleted) {
-            progress_->setText(QString::number(deleted));
-            progress_->repaint();
-        });
+        const RunningCount count(progress_);
+        result = delete_players(program().db, pids, [&](int deleted) { count.show(deleted); });
     }
-    progress_->clear();
     players_->list()->select_all(false);
     if (result.deleted > 0) {
         players_->load();

@@ -1,0 +1,21 @@
+// How many records a command has handled so far: shown in a label while it runs, and gone on every way out.
+#pragma once
+
+#include <QLabel>
+
+class RunningCount {
+public:
+    explicit RunningCount(QLabel *label) : label_(label) {}
+    ~RunningCount() { label_->clear(); }
+    RunningCount(const RunningCount &) = delete;
+    RunningCount &operator=(const RunningCount &) = delete;
+
+    void show(int count) const
+    {
+        label_->setNum(count);
+        label_->repaint();
+    }
+
+private:
+    QLabel *label_;
+};
