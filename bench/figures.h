@@ -24,5 +24,6 @@ void figure(const char *what, double limit_ms, Run run)
                 middle > limit_ms ? "  TOO SLOW" : "");
 }
 
+void measure_start();
 void measure_tournaments();
 void measure_lists();

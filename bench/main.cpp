@@ -5,6 +5,7 @@
 int main(int argc, char **argv)
 {
     QApplication application(argc, argv);
+    measure_start();
     measure_tournaments();
     measure_lists();
 }

@@ -12,7 +12,6 @@ public:
 
     void renew(); // after a tournament was opened or closed
     void mark(std::optional<Feature> front, std::optional<Feature> left);
-    QSize sizeHint() const override { return minimumSizeHint(); }
 
 private:
     Shell &shell_;
