@@ -2,21 +2,13 @@
 // as the players that pass it.
 #pragma once
 
-#include "platform/database.h"
-#include "platform/line.h"
+#include "players/player_choice.h"
 
-#include <QStringList>
-#include <vector>
-
-struct PlayerFilter {
+struct PlayerFilter : PlayerChoice {
     enum Source { Everybody = 1, InEvent = 2, InFolder = 3 };
 
     qint64 source = 0; // none of the three: nobody
     qint64 id = 0;     // of the event or folder, 0 for any
-    bool male = false, female = false;
-    bool reserves = false, non_reserves = false; // of an event's entries
-    bool players = false, teams = false;
-    qint64 order = 0; // 0 by name, 1 by second name, 2 as inserted
 };
 
 // The text has each field followed by "^"; an unfinished or missing one is 0.
@@ -26,4 +18,5 @@ QStringList player_filter_lines(const QString &text);
 
 // An empty text is no filter at all: it lists everybody, by name.
 std::vector<Line> filtered_players(Database &db, const QString &text);
-std::vector<Line> players_of_folder(Database &db, qint64 fid);
+std::vector<Line> read_players(Database &db, const PlayerFilter &filter);
+std::vector<Line> players_of_folder(Database &db, qint64 fid); // all, as they were inserted

@@ -5,23 +5,16 @@
 #include "platform/message_box.h"
 #include "players/folders.h"
 
-#include <QGridLayout>
 #include <QVBoxLayout>
 
 namespace {
 
-QComboBox *make_choice(const char *name, const std::vector<Line> &lines, QWidget *parent)
+QComboBox *make_id_choice(const char *name, const std::vector<Line> &lines, QWidget *parent)
 {
-    auto *box = new QComboBox(parent);
-    box->setObjectName(name);
-    for (const Line &line : lines)
-        box->addItem(line.text, line.id);
+    QComboBox *box = make_choice(name, {}, parent);
+    set_choices(box, lines);
+    box->setCurrentIndex(0);
     return box;
-}
-
-void choose_id(QComboBox *box, qint64 id)
-{
-    box->setCurrentIndex(std::max(0, box->findData(id)));
 }
 
 std::vector<Line> with_any(const std::vector<Line> &lines)
@@ -44,23 +37,15 @@ std::vector<Line> event_lines(Database &db)
 PlayersFilter::PlayersFilter(QWidget *caller, const QString &filter)
     : Dialog("players_filter", "players filter", caller),
       tabs_(new QTabWidget(this)),
-      male_(make_check_box("Check1", "male", this)),
-      female_(make_check_box("Check2", "female", this)),
-      reserves_(make_check_box("Check5", "reserves", this)),
-      non_reserves_(make_check_box("Check6", "non-reserve", this)),
-      players_(make_check_box("Check7", "players", this)),
-      teams_(make_check_box("Check8", "teams", this)),
-      order_(make_choice(
-          "Combo3", {{"order by player", 0}, {"order by second name", 1}, {"order order of insertion", 2}},
-          this))
+      choice_(new PlayerChoiceBoxes(this))
 {
     Database &db = program().db;
     sources_ = {
         {PlayerFilter::Everybody, make_check_box("Check9", "all players", this), nullptr},
         {PlayerFilter::InEvent, make_check_box("Check3", "use", this),
-         make_choice("Combo1", with_any(event_lines(db)), this)},
+         make_id_choice("Combo1", with_any(event_lines(db)), this)},
         {PlayerFilter::InFolder, make_check_box("Check4", "use", this),
-         make_choice("Combo2", with_any(folder_lines(db)), this)},
+         make_id_choice("Combo2", with_any(folder_lines(db)), this)},
     };
     for (const SourceBox &chosen : sources_)
         on(chosen.box, &QCheckBox::toggled, this, [this, box = chosen.box](bool ticked) {
@@ -94,24 +79,9 @@ QWidget *PlayersFilter::make_source_tab(const SourceBox &source, const QString &
 
 void PlayersFilter::arrange()
 {
-    keep_space_when_hidden(reserves_);
-    keep_space_when_hidden(non_reserves_);
-
-    auto *boxes = new QGridLayout;
-    boxes->addWidget(male_, 0, 0);
-    boxes->addWidget(female_, 1, 0);
-    boxes->addWidget(players_, 0, 1);
-    boxes->addWidget(teams_, 1, 1);
-    boxes->addWidget(reserves_, 0, 2);
-    boxes->addWidget(non_reserves_, 1, 2);
-    auto *order = new QHBoxLayout;
-    order->addWidget(make_label("order_label", "order by", this));
-    order->addWidget(order_, 1);
-
     auto *content = new QVBoxLayout;
     content->addWidget(tabs_);
-    content->addLayout(boxes);
-    content->addLayout(order);
+    content->addWidget(choice_);
     lay_out(content, {make_button("Label1", "everything", this, [this] { set_everything(); }),
                       make_button("Command14", "ok", this, [this] { ok(); }),
                       make_button("Command1", "close", this, [this] { reject(); })});
@@ -125,31 +95,23 @@ void PlayersFilter::show_filter(const PlayerFilter &filter)
             continue;
         source.box->setChecked(true);
         if (source.ids)
-            choose_id(source.ids, filter.id);
+            source.ids->setCurrentIndex(std::max(0, source.ids->findData(filter.id)));
         tabs_->setCurrentIndex(static_cast<int>(tab));
     }
-    male_->setChecked(filter.male);
-    female_->setChecked(filter.female);
-    reserves_->setChecked(filter.reserves);
-    non_reserves_->setChecked(filter.non_reserves);
-    players_->setChecked(filter.players);
-    teams_->setChecked(filter.teams);
-    choose_id(order_, filter.order);
+    choice_->set_choice(filter);
     set_tab(tabs_->currentIndex());
 }
 
 void PlayersFilter::set_tab(int tab)
 {
-    const bool has_reserves = sources_[static_cast<size_t>(tab)].source == PlayerFilter::InEvent;
-    reserves_->setVisible(has_reserves);
-    non_reserves_->setVisible(has_reserves);
+    choice_->show_reserves(sources_[static_cast<size_t>(tab)].source == PlayerFilter::InEvent);
 }
 
 void PlayersFilter::set_everything()
 {
     tabs_->setCurrentIndex(0);
-    for (QCheckBox *box : {sources_[0].box, male_, female_, reserves_, non_reserves_, players_, teams_})
-        box->setChecked(true);
+    sources_[0].box->setChecked(true);
+    choice_->tick_all();
 }
 
 const PlayersFilter::SourceBox *PlayersFilter::chosen_source() const
@@ -162,20 +124,14 @@ const PlayersFilter::SourceBox *PlayersFilter::chosen_source() const
 
 QString PlayersFilter::get_filter() const
 {
-    PlayerFilter filter;
+    PlayerFilter filter{choice_->choice()};
     if (const SourceBox *source = chosen_source()) {
         filter.source = source->source;
         filter.id = source->ids ? source->ids->currentData().toLongLong() : 0;
     }
-    filter.male = male_->isChecked();
-    filter.female = female_->isChecked();
     // Only an event has reserves. For the other sources both boxes are hidden, and must not exclude anybody.
-    const bool has_reserves = filter.source == PlayerFilter::InEvent;
-    filter.reserves = !has_reserves || reserves_->isChecked();
-    filter.non_reserves = !has_reserves || non_reserves_->isChecked();
-    filter.players = players_->isChecked();
-    filter.teams = teams_->isChecked();
-    filter.order = order_->currentData().toLongLong();
+    if (filter.source != PlayerFilter::InEvent)
+        filter.reserves = filter.non_reserves = true;
     return player_filter_text(filter);
 }
 

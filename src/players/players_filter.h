@@ -1,11 +1,10 @@
 // The dialog that sets which players and teams a list shows.
 #pragma once
 
+#include "players/player_choice_boxes.h"
 #include "players/player_filter.h"
 #include "shell/dialog.h"
 
-#include <QCheckBox>
-#include <QComboBox>
 #include <QTabWidget>
 #include <optional>
 
@@ -33,8 +32,7 @@ private:
 
     QTabWidget *tabs_;
     std::vector<SourceBox> sources_; // one to a tab
-    QCheckBox *male_, *female_, *reserves_, *non_reserves_, *players_, *teams_;
-    QComboBox *order_;
+    PlayerChoiceBoxes *choice_;
 };
 
 // None: closed without "ok".

@@ -2,12 +2,14 @@
 #pragma once
 
 #include "platform/controls/handler.h"
+#include "platform/line.h"
 
 #include <QCheckBox>
 #include <QComboBox>
 #include <QLabel>
 #include <QPushButton>
 #include <QRadioButton>
+#include <vector>
 
 inline void keep_space_when_hidden(QWidget *control)
 {
@@ -54,6 +56,15 @@ inline QComboBox *make_choice(const char *name, const QStringList &choices, QWid
     box->setObjectName(name);
     box->addItems(choices);
     return box;
+}
+
+// The id of an entry is its data. None is chosen.
+inline void set_choices(QComboBox *box, const std::vector<Line> &choices)
+{
+    box->clear();
+    for (const Line &choice : choices)
+        box->addItem(choice.text, choice.id);
+    box->setCurrentIndex(-1);
 }
 
 inline QRadioButton *make_radio_button(const char *name, const QString &caption, QWidget *parent)
