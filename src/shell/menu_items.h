@@ -2,7 +2,18 @@
 #pragma once
 
 #include "platform/controls/command_menu.h"
+#include "shell/windows.h"
 
-void add_item(CommandMenu *menu, const QString &text, const char *command);
-// `run` runs the command, with a record or after a question of its own.
-void add_item(CommandMenu *menu, const QString &text, const char *command, std::function<void()> run);
+// `run` runs the command, with a record or after a question of its own. As any command of a menu it may ask
+// the menu to stay.
+template <class Run>
+void add_item(CommandMenu *menu, const QString &text, const char *command, Run run)
+{
+    menu->add_command(text, std::move(run));
+    menu->set_command_enabled(menu->count() - 1, shell().has_command(command));
+}
+
+inline void add_item(CommandMenu *menu, const QString &text, const char *command)
+{
+    add_item(menu, text, command, [command] { shell().run_command(command); });
+}

@@ -26,12 +26,6 @@ struct PlayersFilterTest : testing::Test, TestShell {
     }
 };
 
-void choose_tab(QWidget *dialog, int tab)
-{
-    auto *bar = find<QTabWidget>(dialog, "SSTab1")->tabBar();
-    QTest::mouseClick(bar, Qt::LeftButton, {}, bar->tabRect(tab).center());
-}
-
 TEST_F(PlayersFilterTest, hands_back_what_it_shows)
 {
     for (const char *filter : {"1^0^1^0^1^1^1^1^1^", "2^2^0^1^0^1^1^0^2^", "3^1^1^1^1^1^0^1^0^"})

@@ -39,15 +39,21 @@ void type(QWidget *control, const QString &text)
     QTest::keyClicks(control, text);
 }
 
-void choose(CommandMenu *menu, const QString &text)
+void choose(QComboBox *box, const QString &text)
 {
-    const int entry = menu->findText(text);
+    const int entry = box->findText(text);
     ASSERT_GE(entry, 0) << text.toStdString();
-    menu->showPopup();
-    QAbstractItemView *view = menu->view();
-    view->setCurrentIndex(menu->model()->index(entry, menu->modelColumn()));
+    box->showPopup();
+    QAbstractItemView *view = box->view();
+    view->setCurrentIndex(box->model()->index(entry, box->modelColumn()));
     QTest::keyClick(view, Qt::Key_Return);
-    QCoreApplication::sendPostedEvents(menu, QEvent::MetaCall); // the command starts when the list has closed
+    QCoreApplication::sendPostedEvents(box, QEvent::MetaCall); // the command starts when the list has closed
+}
+
+void choose_tab(QWidget *window, int tab)
+{
+    auto *bar = window->findChild<QTabBar *>();
+    QTest::mouseClick(bar, Qt::LeftButton, {}, bar->tabRect(tab).center());
 }
 
 bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &entry)

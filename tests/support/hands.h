@@ -5,6 +5,7 @@
 #include "platform/controls/line_list.h"
 #include "support/print.h"
 
+#include <QTabBar>
 #include <QTest>
 #include <QTimer>
 #include <gtest/gtest.h>
@@ -33,8 +34,10 @@ void double_click_line(LineList *list, int line);
 void right_click_line(LineList *list, int line);
 void type(QWidget *control, const QString &text); // in place of what it holds
 
-// Opens the menu and clicks the entry with this text.
-void choose(CommandMenu *menu, const QString &text);
+// Opens the drop-down list and clicks the entry with this text.
+void choose(QComboBox *box, const QString &text);
+
+void choose_tab(QWidget *window, int tab); // of its only tab control
 
 // Opens a menu of the window's menu bar and clicks an entry; false: the entry is disabled.
 bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &entry);
