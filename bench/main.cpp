@@ -7,5 +7,6 @@ int main(int argc, char **argv)
     QApplication application(argc, argv);
     measure_start();
     measure_tournaments();
+    measure_entries();
     measure_lists();
 }

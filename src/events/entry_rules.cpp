@@ -166,12 +166,16 @@ QString refuse_events(const Event &source, const Event &target)
 EntryDecision decide_entry(const Event &source, const QString &line, const EntryTarget &target)
 {
     EntryDecision decision;
-    const Pair pair = source.singdobs == "doubles" ? split_pair(line) : Pair{line, {}, false};
-    const bool stays_free = pair.is_pair && target.event().singdobs == "doubles" && !target.has(pair.first) &&
-                            !target.has(pair.second);
-    if (stays_free) {
-        decide_free_pair(source, pair, target, decision);
-        return decision;
+    Pair pair = source.singdobs == "doubles" ? split_pair(line) : Pair{line, {}, false};
+    if (pair.is_pair && target.event().singdobs == "doubles") {
+        const bool first_entered = target.has(pair.first);
+        const bool second_entered = target.has(pair.second);
+        if (!first_entered && !second_entered) {
+            decide_free_pair(source, pair, target, decision);
+            return decision;
+        }
+        if (first_entered && !second_entered) // who can still enter comes first
+            std::swap(pair.first, pair.second);
     }
     decide_one(source, pair.first, target, decision);
     if (pair.is_pair)

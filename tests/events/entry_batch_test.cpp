@@ -139,6 +139,12 @@ TEST_F(Entries, WhoIsNamedInADoublesRequestIsEntered)
     EXPECT_EQ(requests().last(), "Carl Dunn,preq preq,,male,");
     EXPECT_EQ(result.added, 1);
     EXPECT_EQ(result.refusals.size(), 3);
+
+    const qint64 men = event("male doubles");
+    add_players(db, {.target = men, .lines = {"Bob Ray"}});
+    EXPECT_EQ(add_entries_of_event(db, pairs, {.target = men, .lines = {"Bob Ray/Ann Lee"}}).refusals,
+              (QStringList{"Ann Lee,sex=female,cannot add to male doubles",
+                           "Bob Ray already entered into male doubles"}));
 }
 
 TEST_F(Entries, APairBecomesTwoSinglesEntries)

@@ -1,0 +1,69 @@
+#include "events/player_source_tab.h"
+
+#include "core/program.h"
+#include "events/entry_sources.h"
+#include "events/players_filter_addtoevent.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "players/folders.h"
+#include "shell/text_viewer.h"
+
+PlayerSourceTab::PlayerSourceTab(const Names &names, Source source, QWidget *parent)
+    : EntrySourceTab(names, parent),
+      source_(std::move(source)),
+      filter_(new FilterMenu(
+          source_.filter_menu, source_.filter_setting,
+          {ask_player_choice,
+           [](const QString &filter) { return player_choice_lines(parse_player_choice(filter)); }},
+          this)),
+      box_(make_choice(source_.box, {}, this))
+{
+    set_choices(box_, source_.choices);
+
+    auto *row = new QHBoxLayout;
+    row->addWidget(filter_);
+    row->addWidget(box_, 1);
+    row->addWidget(make_button(source_.load, "load", this, [this] { load_names(); }));
+    put_above_list(row);
+
+    on(filter_, &FilterMenu::filter_changed, this, [this] { load_names(); });
+    show_lines_on_right_click(list(), [this] {
+        return ListTexts{box_->currentText(), box_->currentText() + ".txt", {}};
+    });
+}
+
+void PlayerSourceTab::load_names()
+{
+    if (box_->currentIndex() < 0)
+        return show_message(source_.none_chosen);
+    const PlayerChoice choice = parse_player_choice(filter_->filter());
+    if (!choice.lets_through_anybody())
+        return;
+    const BusyPointer busy;
+    show_names(source_.read(box_->currentData().toLongLong(), choice));
+}
+
+PlayerSourceTab *make_player_set_tab(QWidget *parent)
+{
+    std::vector<Line> sets;
+    for (const QString &name : player_set_names())
+        sets.push_back({name, static_cast<qint64>(sets.size())});
+    return new PlayerSourceTab(
+        {"List1", "Label2", "Label12", "Label11", "Command3", "Command25", "Check2", "Command10", "Label9"},
+        {"Combo2", "players_addtoevent_filter", "Combo1", "Command6", sets, "select player set",
+         [](qint64 set, const PlayerChoice &choice) {
+             return players_of_set(program().db, static_cast<int>(set), choice);
+         }},
+        parent);
+}
+
+PlayerSourceTab *make_folder_tab(QWidget *parent)
+{
+    return new PlayerSourceTab(
+        {"List4", "Label4", "Label14", "Label13", "Command7", "Command26", "Check3", "Command12", "Label10"},
+        {"Combo3", "folders_addtoevent_filter", "Combo6", "Command19", folder_lines(program().db),
+         "select criteria",
+         [](qint64 fid, const PlayerChoice &choice) { return players_of_folder(program().db, fid, choice); }},
+        parent);
+}
