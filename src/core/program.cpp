@@ -85,10 +85,16 @@ Database *Program::db_for_table(const QString &name)
     return name == "vm4_peek_browse" ? &peek_db : nullptr;
 }
 
+void Program::make_program_folder()
+{
+    make_folder(program_path);
+}
+
 void Program::prepare_folders()
 {
+    make_program_folder();
     for (const QString &path :
-         {program_path, working_path, init_files_path, website_path, vm4_archive_path, vm5_archive_path})
+         {working_path, init_files_path, website_path, vm4_archive_path, vm5_archive_path})
         make_folder(path);
     installation_id = identity_kept_in(program_path + "install.id");
     empty_working_folder();

@@ -42,6 +42,7 @@ public:
     // program opened and compacted, settings loaded. Raises DatabaseError or FileError with the path at
     // fault.
     void prepare_folders();
+    void make_program_folder();  // alone, where a lock is taken before anything else is touched
     void empty_working_folder(); // the files directly in it; a file that another program holds stays
     void open_program_databases();
 

@@ -11,6 +11,13 @@
 
 namespace {
 
+// As large as the largest page must be, not as large as it would like to be.
+class PageArea : public QStackedWidget {
+public:
+    using QStackedWidget::QStackedWidget;
+    QSize sizeHint() const override { return minimumSizeHint(); }
+};
+
 QWidget *make_no_tournament_page(Shell &shell, QWidget *parent)
 {
     auto *page = new QWidget(parent);
@@ -32,7 +39,7 @@ MainWindow::MainWindow(Shell &shell)
     : shell_(shell),
       menu_bar_(new MenuBar(shell, this)),
       toolbar_(new Toolbar(shell, this)),
-      pages_(new QStackedWidget(this)),
+      pages_(new PageArea(this)),
       no_tournament_(make_no_tournament_page(shell, pages_))
 {
     setObjectName("MDIForm1");

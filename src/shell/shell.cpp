@@ -9,7 +9,6 @@
 #include "shell/windows.h"
 
 #include <QDialog>
-#include <QDir>
 #include <QSessionManager>
 
 namespace {
@@ -61,7 +60,11 @@ Shell::Shell(const QString &program_folder)
     });
     QObject::connect(qApp, &QGuiApplication::commitDataRequest, main_window_.get(),
                      [this](QSessionManager &session) {
-                         if (session.allowsInteraction() && !main_window_->close())
+                         if (!session.allowsInteraction())
+                             return;
+                         if (main_window_->close())
+                             session.release();
+                         else
                              session.cancel();
                      });
 }
@@ -95,17 +98,27 @@ void Shell::run_command(const char *id, qint64 record)
 
 bool Shell::start()
 {
-    QDir().mkpath(program_.program_path);
-    // What a power cut or another computer left behind is held by nobody, and can be removed.
-    if (!lock_.tryLock(0) && !(lock_.removeStaleLockFile() && lock_.tryLock(0))) {
-        const bool another = lock_.error() == QLockFile::LockFailedError;
-        show_message(another ? "another instance of this program is running,only 1 instance allowed"
-                             : program_.program_path + " cannot be written");
+    bool alone = false;
+    run_handler([&] {
+        program_.make_program_folder();
+        alone = lock_program_folder();
+    });
+    if (!alone)
         return false;
-    }
     main_window_->show();
     restart_into({});
     return true;
+}
+
+bool Shell::lock_program_folder()
+{
+    // What a power cut or another computer left behind is held by nobody, and can be removed.
+    if (lock_.tryLock(0) || (lock_.removeStaleLockFile() && lock_.tryLock(0)))
+        return true;
+    show_message(lock_.error() == QLockFile::LockFailedError
+                     ? "another instance of this program is running,only 1 instance allowed"
+                     : program_.program_path + " cannot be written");
+    return false;
 }
 
 void Shell::restart_into(const QString &file)

@@ -64,6 +64,7 @@ public:
     QWidget *main_window() const;
 
 private:
+    bool lock_program_folder();
     void restart_when_quiet();
     void open_program_databases();
     void open_tournament(const QString &file);

@@ -76,6 +76,8 @@ TEST_F(StartTest, FirstStartMakesFoldersAndDatabasesAndOpensNoTournament)
               QStringList({"init_files", "vm4_file_archive", "vm5_file_archive", "website", "working"}));
     EXPECT_EQ(QDir(program().init_files_path).entryList(QDir::Files),
               QStringList({"blank.vmd", "init.vmd", "vm4_peek_browse.vmd"}));
+    constexpr auto others = QFile::ReadGroup | QFile::ReadOther | QFile::ExeGroup | QFile::ExeOther;
+    EXPECT_FALSE(QFile::permissions(program().program_path) & others);
     EXPECT_FALSE(program().tournament_open());
     EXPECT_FALSE(toolbar_enabled());
     EXPECT_EQ(running->main_window()->windowTitle(), "Vellomark");
