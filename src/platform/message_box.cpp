@@ -4,10 +4,27 @@
 
 #include <QApplication>
 
+namespace {
+
+// Right after another window has closed none is active yet, and a box that belongs to none can open beneath
+// the others.
+QWidget *window_in_front()
+{
+    for (QWidget *window : {QApplication::activeModalWidget(), QApplication::activeWindow()})
+        if (window)
+            return window;
+    for (QWidget *window : QApplication::topLevelWidgets())
+        if (window->isVisible() && window->windowType() == Qt::Window)
+            return window;
+    return nullptr;
+}
+
+} // namespace
+
 QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QString &title,
                                              const QString &text, QMessageBox::StandardButtons buttons)
 {
-    QMessageBox box(icon, title, text, buttons, QApplication::activeWindow());
+    QMessageBox box(icon, title, text, buttons, window_in_front());
     box.setTextFormat(Qt::PlainText);
     return static_cast<QMessageBox::StandardButton>(box.exec());
 }
