@@ -7,8 +7,9 @@
 
 namespace {
 
-// A shade between the field's colour and its text's: whatever the two are, the text stays legible.
-QColor read_only_background(const QPalette &palette)
+// Of a box that takes no input. A shade between the field's colour and its text's: whatever the two are, the
+// text stays legible.
+QColor locked_background(const QPalette &palette)
 {
     const QColor base = palette.color(QPalette::Base);
     const QColor text = palette.color(QPalette::Text);
@@ -70,8 +71,8 @@ void TextBox::select_character(int position)
 void TextBox::initStyleOption(QStyleOptionFrame *option) const
 {
     QLineEdit::initStyleOption(option);
-    if (isReadOnly())
-        option->palette.setColor(QPalette::Base, read_only_background(palette()));
+    if (isReadOnly() || !isEnabled())
+        option->palette.setColor(QPalette::Base, locked_background(palette()));
 }
 
 namespace {
@@ -161,6 +162,6 @@ void TextArea::changeEvent(QEvent *event)
         return;
     QPalette colours;
     if (isReadOnly())
-        colours.setColor(QPalette::Base, read_only_background(palette()));
+        colours.setColor(QPalette::Base, locked_background(palette()));
     viewport()->setPalette(colours);
 }
