@@ -25,6 +25,8 @@ PlayerForm::PlayerForm(Use use, QWidget *parent)
     add_notes_tab();
     add_message_tab();
     apply_locks();
+    if (use == Use::NewPlayer)
+        first_name_->setFocus();
 }
 
 PlayerForm::Texts PlayerForm::texts(Use use)
@@ -149,8 +151,10 @@ void PlayerForm::add_country()
             code->set_value(*picked);
     };
     pickers_.push_back(make_button("Command25", "...", this, pick));
-    if (use_ == Use::NewPlayer)
+    if (use_ == Use::NewPlayer) {
         pickers_.push_back(make_button("Command2", "...", this, pick));
+        pickers_.back()->setFocusPolicy(Qt::ClickFocus); // the keyboard needs but one
+    }
     for (QPushButton *picker : pickers_) {
         picker->setFixedWidth(3 * picker->fontMetrics().horizontalAdvance("..."));
         row->addWidget(picker);
@@ -172,6 +176,24 @@ void PlayerForm::add_origin()
     for (TextBox *box : {timestamp_, downloaded_})
         box->setReadOnly(true);
     tab_->addRow(rows);
+}
+
+// The keyboard goes on from the last field of a tab to the first one of the next, and back.
+bool PlayerForm::focusNextPrevChild(bool next)
+{
+    for (size_t here = 0; here < details_.size(); ++here) {
+        const size_t there = next ? here + 1 : here - 1;
+        if (details_[here].box->widget() != window()->focusWidget() || there >= details_.size())
+            continue;
+        QWidget *field = details_[there].box->widget();
+        const int tab = indexOf(field->parentWidget());
+        if (tab == currentIndex())
+            break;
+        setCurrentIndex(tab);
+        field->setFocus(next ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+        return true;
+    }
+    return QTabWidget::focusNextPrevChild(next);
 }
 
 void PlayerForm::show_player(const Player &player)

@@ -33,6 +33,9 @@ public:
 signals:
     void text_wanted(); // the button "text"
 
+protected:
+    bool focusNextPrevChild(bool next) override;
+
 private:
     struct Texts {
         QString fixed_notice, country_tip, message, tsd_tip;

@@ -19,6 +19,7 @@ TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
         when_window_opens([&](QWidget *window) {
             const auto box = [&](const char *name) { return find<TextBox>(window, name); };
             EXPECT_FALSE(box("teamname")->isEnabled());
+            EXPECT_EQ(window->focusWidget(), box("fname"));
             type(box("fname"), "jOHN");
             type(box("sname"), "SMITH");
             click(window, "Command13");

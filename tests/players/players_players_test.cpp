@@ -158,17 +158,17 @@ TEST_F(Register, TheKeyboardPassesTheFieldsInOrder)
     const qint64 pid = add_player("Ann", "Lee");
     open(pid, [&](QWidget *window) {
         find<QWidget>(window, "teamname")->setFocus();
-        for (const char *next : {"fname", "sname", "pemail", "password", "dob", "Combo3", "pmob", "pphone"}) {
+        const QString order = "fname sname pemail password dob Combo3 pmob pphone "
+                              "address city state postcode country Command25 ranking rating club "
+                              "notes availabilityrestrictions results message tsd";
+        for (const QString &next : order.split(' ')) {
             QTest::keyClick(window->focusWidget(), Qt::Key_Tab);
             EXPECT_EQ(window->focusWidget()->objectName(), next);
+            EXPECT_TRUE(window->focusWidget()->isVisible());
         }
-        find<QTabWidget>(window, "player_form")->setCurrentIndex(1);
-        find<QWidget>(window, "address")->setFocus();
-        for (const char *next :
-             {"city", "state", "postcode", "country", "Command25", "ranking", "rating", "club"}) {
-            QTest::keyClick(window->focusWidget(), Qt::Key_Tab);
-            EXPECT_EQ(window->focusWidget()->objectName(), next);
-        }
+        find<QWidget>(window, "message")->setFocus();
+        QTest::keyClick(window->focusWidget(), Qt::Key_Backtab);
+        EXPECT_EQ(window->focusWidget()->objectName(), "results");
     });
 }
 
