@@ -23,6 +23,7 @@ PlayersFoldersAssign::PlayersFoldersAssign(QWidget *caller)
 
 void PlayersFoldersAssign::arrange()
 {
+    shown_->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed); // a long name must not widen the window
     folders_->setMinimumWidth(220);
     auto *grid = new QGridLayout;
     grid->addWidget(shown_, 0, 0);

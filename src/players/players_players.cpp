@@ -23,7 +23,7 @@ PlayersPlayers::PlayersPlayers(QWidget *caller)
 {
     on(players_, &LineList::line_clicked, this, [this] { load_record(); });
     on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });
-    show_lines_on_right_click(players_, [] { return ListTexts{"players", "players", "players"}; });
+    show_lines_on_right_click(players_, [] { return ListTexts{"players", "players.txt", {}}; });
 
     auto *list = new QVBoxLayout;
     list->addWidget(players_);
