@@ -16,5 +16,5 @@ int main(int argc, char **argv)
     register_shell_windows(shell);
     register_players(shell);
     register_events(shell);
-    return shell.start() ? QApplication::exec() : 0;
+    return shell.start() ? QApplication::exec() : 1;
 }
