@@ -156,7 +156,9 @@ TEST_F(FileDialogsTest, ImportsSeveralFilesOfTheWantedKind)
                               list->visualRect(row(at)).center());
         QTest::keyClick(list, Qt::Key_Return);
     });
-    const auto files = file_dialogs().import_files(nullptr, {"import", {"vm4"}, {}});
-    ASSERT_EQ(files.size(), 2);
-    EXPECT_EQ(files[1].path, folder_ + "b.vm4");
+    QStringList paths; // in the order of the clicks, while the dialog may still be sorting its lines
+    for (const FileAnswer &file : file_dialogs().import_files(nullptr, {"import", {"vm4"}, {}}))
+        paths.append(file.path);
+    paths.sort();
+    EXPECT_EQ(paths, QStringList({folder_ + "a.VM4", folder_ + "b.vm4"}));
 }
