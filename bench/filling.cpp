@@ -1,10 +1,14 @@
 #include "filling.h"
 
+#include "core/schema.h"
+
 QString player_name(int number)
 {
     const char *const names[] = {"Ann", "Élodie", "Östen", "Jiří", "Maria", "Tom", "Zoë", "Peter"};
     return QString("%1 Surname%2").arg(QString::fromUtf8(names[number % 8])).arg(number);
 }
+
+namespace {
 
 void fill(Database &db, int players, int events, int matches)
 {
@@ -36,4 +40,16 @@ void fill(Database &db, int players, int events, int matches)
                     bottom, bottom, bottom, sid});
         }
     });
+}
+
+} // namespace
+
+FilledTournament::FilledTournament(const QTemporaryDir &folder, int players, int events, int matches)
+    : path(folder.filePath("filled.vmd")), program(folder.path())
+{
+    program.prepare_folders();
+    program.open_program_databases();
+    create_blank_tournament(path);
+    program.open_tournament(path);
+    fill(program.db, players, events, matches);
 }

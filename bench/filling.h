@@ -1,7 +1,15 @@
-// Fills a new tournament with as much as a figure needs.
+// A new tournament, open and filled with as much as a figure needs.
 #pragma once
 
-#include "platform/database.h"
+#include "core/program.h"
+
+#include <QTemporaryDir>
 
 QString player_name(int number);
-void fill(Database &db, int players, int events, int matches);
+
+struct FilledTournament {
+    QString path;
+    Program program;
+
+    FilledTournament(const QTemporaryDir &folder, int players, int events, int matches);
+};
