@@ -6,6 +6,7 @@
 #include "events/player_source_tab.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/menu_items.h"
 #include "shell/reports.h"
@@ -65,6 +66,7 @@ void AddToEvent::arrange()
     content->addWidget(targets_, 2);
     lay_out(content, {make_button("Command2", "search", this, [this] { search(this, *targets_); }),
                       make_button("Command4", "close", this, [this] { close(); })});
+    set_tab_order(layout());
     resize(minimumSizeHint());
 }
 

@@ -198,6 +198,32 @@ TEST_F(AddToEventTest, a_player_set_through_its_filter)
     EXPECT_EQ(messages.take(), QStringList());
 }
 
+TEST_F(AddToEventTest, the_keyboard_passes_the_controls_as_they_stand)
+{
+    db.run("update folders set nm=?", {QString(300, 'w')});
+    open([&](QWidget *window) {
+        EXPECT_LT(window->width(), 800) << "a long name must not widen the window";
+        const QStringList targets{"Combo9", "Combo8", "List2", "Command2", "Command4"};
+        const QStringList tabs[] = {
+            {"Combo7", "Combo5", "Combo4", "Command5", "List3", "star", "nostar", "Command8", "Command24",
+             "Command16", "Check1", "Command1"},
+            {"Combo2", "Combo1", "Command6", "List1", "Label12", "Label11", "Command3", "Command25", "Check2",
+             "Command10"},
+            {"Combo3", "Combo6", "Command19", "List4", "Label14", "Label13", "Command7", "Command26",
+             "Check3", "Command12"},
+            {"List5", "Label5", "Label7", "Command15", "Command13", "Command17", "Check4", "Command14"},
+        };
+        for (int tab = 0; tab < 4; ++tab) {
+            choose_tab(window, tab);
+            window->findChild<QTabBar *>()->setFocus();
+            for (const QString &next : tabs[tab] + targets) {
+                QTest::keyClick(window->focusWidget(), Qt::Key_Tab);
+                EXPECT_EQ(window->focusWidget()->objectName(), next);
+            }
+        }
+    });
+}
+
 TEST_F(AddToEventTest, the_target_and_its_commands)
 {
     open([&](QWidget *window) {

@@ -58,9 +58,11 @@ inline QComboBox *make_choice(const char *name, const QStringList &choices, QWid
     return box;
 }
 
-// The id of an entry is its data. None is chosen.
+// The id of an entry is its data. None is chosen. However long a name is, it doesn't widen the window.
 inline void set_choices(QComboBox *box, const std::vector<Line> &choices)
 {
+    box->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
+    box->setMinimumContentsLength(30);
     box->clear();
     for (const Line &choice : choices)
         box->addItem(choice.text, choice.id);

@@ -1,0 +1,45 @@
+#include "platform/controls/tab_order.h"
+
+#include <QTabBar>
+#include <QTabWidget>
+
+namespace {
+
+using Controls = QList<QWidget *>;
+
+Controls controls_of(QLayout *layout);
+
+Controls controls_of(QWidget *widget)
+{
+    if (widget->layout())
+        return controls_of(widget->layout());
+    const auto *tabs = qobject_cast<QTabWidget *>(widget);
+    if (!tabs)
+        return widget->focusPolicy() == Qt::NoFocus ? Controls{} : Controls{widget};
+    Controls controls{tabs->tabBar()};
+    for (int page = 0; page < tabs->count(); ++page)
+        controls += controls_of(tabs->widget(page));
+    return controls;
+}
+
+Controls controls_of(QLayout *layout)
+{
+    Controls controls;
+    for (int at = 0; at < layout->count(); ++at) {
+        QLayoutItem *item = layout->itemAt(at);
+        if (item->widget())
+            controls += controls_of(item->widget());
+        else if (item->layout())
+            controls += controls_of(item->layout());
+    }
+    return controls;
+}
+
+} // namespace
+
+void set_tab_order(QLayout *layout)
+{
+    const Controls controls = controls_of(layout);
+    for (int at = 1; at < controls.size(); ++at)
+        QWidget::setTabOrder(controls[at - 1], controls[at]);
+}
