@@ -109,6 +109,8 @@ void Database::open(const QString &path, const QString &main_table, Opening open
             throw DatabaseError(path + " is write protected");
         if (!database_->tableExists(main_table.toStdString()))
             throw WrongFileKind(path + " is a file of another kind, it has no table " + main_table);
+        if (database_->execAndGet("pragma quick_check(1)").getString() != "ok")
+            throw DatabaseError(path + " is damaged");
         database_->exec("begin immediate");
         database_->exec("rollback");
         if (opening == Opening::ToWrite) // one file that can be copied, without a second one beside it
@@ -122,7 +124,6 @@ void Database::open(const QString &path, const QString &main_table, Opening open
         close();
         throw;
     }
-    main_table_ = main_table;
 }
 
 void Database::create(const QString &path)
@@ -141,8 +142,8 @@ void Database::create(const QString &path)
 void Database::reopen()
 {
     const QString path = path_;
-    const QString main_table = main_table_;
-    open(path, main_table);
+    close();
+    translated([&] { connect(path); });
 }
 
 void Database::close()

@@ -70,8 +70,8 @@ public:
     // undone.
     enum class Opening { ToWrite, ToLookOnly };
 
-    // Opens an existing file. What is no database, lacks the main table or can't be written raises
-    // DatabaseError, and this object is closed.
+    // Opens an existing file. What is no database, is damaged, lacks the main table or can't be written
+    // raises DatabaseError, and this object is closed.
     void open(const QString &path, const QString &main_table, Opening opening = Opening::ToWrite);
     // Makes a new, empty file for its owner's eyes alone; an existing one is an error. What is written until
     // it is closed reaches the disk with `put_in_place`.
@@ -169,7 +169,6 @@ private:
     QHash<QString, std::shared_ptr<SQLite::Statement>>
         idle_; // prepared statements waiting for their next use
     QString path_;
-    QString main_table_;
     int depth_ = 0;   // open transactions within each other
     int reading_ = 0; // statements in use
 };

@@ -218,15 +218,14 @@ TEST_F(DatabaseTest, WhatCannotBeOpenedIsNamed)
     ASSERT_TRUE(whole.open(QFile::ReadOnly));
     const QByteArray content = whole.readAll();
     write("half.vmd", content.first(content.size() / 2));
+    write("page.vmd", content.first(content.size() - 4096) + QByteArray(4096, '\0'));
     write("letter.vmd", QByteArray("Dear director,\r\n").repeated(100));
     write("empty.vmd", "");
 
     const std::pair<QString, QString> cases[] = {
-        {"missing.vmd", " not found"},
-        {"", " not found"},
-        {"half.vmd", " is damaged"},
-        {"letter.vmd", " is no database"},
-        {"empty.vmd", " is a file of another kind, it has no table notes"},
+        {"missing.vmd", " not found"},     {"", " not found"},
+        {"half.vmd", " is damaged"},       {"page.vmd", " is damaged"},
+        {"letter.vmd", " is no database"}, {"empty.vmd", " is a file of another kind, it has no table notes"},
     };
     for (const auto &[name, reason] : cases) {
         const QString file = folder.path() + "/" + name;
