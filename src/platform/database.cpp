@@ -168,7 +168,7 @@ bool Database::compact()
 
 void Database::copy_to(const QString &path)
 {
-    if (QFileInfo(path) == QFileInfo(path_))
+    if (is_same_file(path, path_))
         return;
     const QString beside = unused_path_beside(path);
     try {
@@ -176,7 +176,8 @@ void Database::copy_to(const QString &path)
         if (!QFile(beside).open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
             throw DatabaseError("cannot write " + path);
         run("vacuum into ?", {beside});
-        QFile::setPermissions(beside, QFile::permissions(path_));
+        if (QFile::exists(path_)) // else this copy is all that is left of it
+            QFile::setPermissions(beside, QFile::permissions(path_));
         put_in_place(beside, path);
     } catch (const FileError &error) {
         QFile::remove(beside);

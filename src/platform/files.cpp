@@ -30,6 +30,13 @@ bool flush_to_disk([[maybe_unused]] const QString &path)
 
 } // namespace
 
+// Not QFileInfo's comparison, which takes two missing files for one.
+bool is_same_file(const QString &one, const QString &other)
+{
+    std::error_code missing;
+    return std::filesystem::equivalent(one.toStdU16String(), other.toStdU16String(), missing);
+}
+
 QString unused_path_beside(const QString &path)
 {
     return path + "." + QUuid::createUuid().toString(QUuid::Id128).first(8) + ".part";

@@ -11,6 +11,9 @@ public:
     QString text() const { return QString::fromUtf8(what()); }
 };
 
+// Whether both paths lead to one existing file or folder.
+bool is_same_file(const QString &one, const QString &other);
+
 // A path in the same folder that no file has yet.
 QString unused_path_beside(const QString &path);
 

@@ -4,7 +4,6 @@
 #include "platform/message_box.h"
 #include "shell/file_dialogs.h"
 
-#include <QDir>
 #include <QFileInfo>
 
 namespace {
@@ -13,8 +12,7 @@ const QStringList extension = {"vmd"};
 
 bool may_use(const QString &path)
 {
-    const QFileInfo file(path);
-    const bool own = QFileInfo(file.path()) == QFileInfo(QDir(program().init_files_path).path());
+    const bool own = is_same_file(QFileInfo(path).path(), program().init_files_path);
     if (own)
         show_message("cannot use this file");
     return !own;
@@ -23,7 +21,7 @@ bool may_use(const QString &path)
 // The open tournament would be overwritten by an empty one, or by itself.
 bool may_replace(const QString &path)
 {
-    if (program().tournament_open() && QFileInfo(path) == QFileInfo(program().current_db_path)) {
+    if (program().tournament_open() && is_same_file(path, program().current_db_path)) {
         show_message("cannot use this file");
         return false;
     }

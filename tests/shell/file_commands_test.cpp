@@ -48,6 +48,15 @@ TEST_F(FileCommandsTest, SaveAsGoesOnInTheCopy)
     EXPECT_EQ(files.offered_names, QStringList("open.vmd"));
 }
 
+TEST_F(FileCommandsTest, SaveAsRescuesATournamentWhoseFileWasDeleted)
+{
+    ASSERT_TRUE(QFile::remove(path));
+    choose("save as...", other);
+    ASSERT_TRUE(opens(other));
+    EXPECT_EQ(players(), 1);
+    EXPECT_TRUE(QFile::permissions(other) & QFile::ReadOwner);
+}
+
 TEST_F(FileCommandsTest, RefusesWhatWouldDestroyData)
 {
     const QString blank = program().init_files_path + "blank.vmd";
