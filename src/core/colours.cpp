@@ -3,6 +3,7 @@
 #include "core/program.h"
 
 #include <QAbstractItemView>
+#include <QAbstractSpinBox>
 #include <QComboBox>
 #include <QGuiApplication>
 #include <QLineEdit>
@@ -49,8 +50,9 @@ void apply_form_colors(QWidget *window)
             continue;
         if (qobject_cast<QComboBox *>(control))
             control->setPalette(drop_down);
-        else if (qobject_cast<QAbstractItemView *>(control) || qobject_cast<QLineEdit *>(control) ||
-                 qobject_cast<QPlainTextEdit *>(control) || qobject_cast<QTextEdit *>(control))
+        else if (qobject_cast<QAbstractItemView *>(control) || qobject_cast<QAbstractSpinBox *>(control) ||
+                 qobject_cast<QLineEdit *>(control) || qobject_cast<QPlainTextEdit *>(control) ||
+                 qobject_cast<QTextEdit *>(control))
             control->setPalette(field);
     }
 }
