@@ -9,8 +9,10 @@
 #include <QDialogButtonBox>
 #include <QDir>
 #include <QFileDialog>
+#include <QHeaderView>
 #include <QLineEdit>
 #include <QStandardPaths>
+#include <QTreeView>
 
 namespace {
 
@@ -53,7 +55,19 @@ public:
         for (const QString &extension : extensions)
             types.append("*." + extension);
         setNameFilters(types);
+        show_columns_whole();
     }
+
+private:
+    void show_columns_whole()
+    {
+        auto *files = findChild<QTreeView *>("treeView");
+        files->setColumnHidden(kind_column, true); // the extension tells it
+        files->header()->setSectionResizeMode(QHeaderView::ResizeToContents);
+        files->header()->setSectionResizeMode(name_column, QHeaderView::Stretch);
+    }
+
+    static constexpr int name_column = 0, kind_column = 2;
 };
 
 class SaveAs : public ChooseFile {
