@@ -20,11 +20,11 @@ void show_file_path(QWidget *caller, const QString &path)
     auto *content = new QVBoxLayout;
     content->addWidget(shown_path);
 
-    auto copy = [&] { QGuiApplication::clipboard()->setText(path); };
-    auto view = [&] { view_file(&window, path, QFileInfo(path).fileName(), QFileInfo(path).fileName()); };
+    const QString name = QFileInfo(path).fileName();
+    auto *copy = make_button("copy", "copy", &window, [&] { QGuiApplication::clipboard()->setText(path); });
+    auto *view = make_button("view", "view", &window, [&] { view_file(&window, path, name, name); });
     auto *close = make_button("close", "close", &window, [&] { window.close(); });
     close->setDefault(true);
-    window.lay_out(content, {make_button("copy", "copy", &window, copy),
-                             make_button("view", "view", &window, view), close});
+    window.lay_out(content, {copy, view, close});
     window.exec();
 }
