@@ -31,8 +31,16 @@ void Dialog::lay_out(QLayout *content, const QList<QWidget *> &buttons)
 
 void Dialog::keyPressEvent(QKeyEvent *event)
 {
+    if (!press_button_with_focus(this, event))
+        QDialog::keyPressEvent(event);
+}
+
+bool press_button_with_focus(QWidget *window, const QKeyEvent *event)
+{
     const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    if (auto *button = qobject_cast<QPushButton *>(focusWidget()); enter && button)
-        return button->click();
-    QDialog::keyPressEvent(event);
+    auto *button = qobject_cast<QPushButton *>(window->focusWidget());
+    if (!enter || !button)
+        return false;
+    button->click();
+    return true;
 }

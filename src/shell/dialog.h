@@ -18,3 +18,6 @@ public:
 protected:
     void keyPressEvent(QKeyEvent *event) override;
 };
+
+// For Enter alone; false: the key was meant for something else.
+bool press_button_with_focus(QWidget *window, const QKeyEvent *event);

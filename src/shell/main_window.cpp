@@ -2,11 +2,13 @@
 
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
+#include "shell/dialog.h"
 #include "shell/menu_bar.h"
 #include "shell/toolbar.h"
 
 #include <QCloseEvent>
 #include <QFileInfo>
+#include <QKeyEvent>
 #include <QVBoxLayout>
 
 namespace {
@@ -91,4 +93,10 @@ void MainWindow::mark_buttons(std::optional<Feature> front, std::optional<Featur
 void MainWindow::closeEvent(QCloseEvent *event)
 {
     event->setAccepted(shell_.close_program());
+}
+
+void MainWindow::keyPressEvent(QKeyEvent *event)
+{
+    if (!press_button_with_focus(this, event))
+        QMainWindow::keyPressEvent(event);
 }

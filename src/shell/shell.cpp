@@ -187,6 +187,7 @@ void Shell::unload_pages()
     const IgnoreEvents closing;
     main_window_->show_page(nullptr);
     front_ = left_ = std::nullopt;
+    main_window_->mark_buttons(front_, left_);
     for (const auto &[feature, page] : std::exchange(pages_, {}))
         delete page;
     // Dialogs that were prepared but never shown know the old data.

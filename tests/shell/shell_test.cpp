@@ -181,6 +181,16 @@ TEST_F(ShellTest, MarksThePageInFrontAndTheOneLeftLast)
     program().config.set("app.usefootprint", "0");
     emit program().changes.setting_changed("app.usefootprint");
     EXPECT_EQ(colour("show_schedule"), plain);
+    choose_from_menu_bar(window, "tournament", "close");
+    EXPECT_EQ(colour("show_payments"), plain);
+}
+
+TEST_F(ShellTest, EnterPressesTheButtonWithTheFocus)
+{
+    auto *button = find<QPushButton>(window, "show_schedule");
+    button->setFocus();
+    QTest::keyClick(button, Qt::Key_Return);
+    EXPECT_EQ(front(), "schedule");
 }
 
 TEST_F(ShellTest, DrawPageKeepsEverythingAsItIs)
