@@ -10,6 +10,7 @@ program: build/release/build.ninja
 test: build/test/build.ninja
 	cmake --build build/test
 	ctest --test-dir build/test --output-on-failure --no-tests=error --parallel $$(nproc)
+	@awk '/^\[  PASSED  \]/ { n += $$4 } END { print n " passed, 0 failed" }' build/test/Testing/Temporary/LastTest.log
 
 bench: build/release/build.ninja
 	cmake --build build/release --target vellomark_bench

@@ -76,7 +76,10 @@ bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &e
 
 void when_window_opens(std::function<void(QWidget *)> steps)
 {
-    QTimer::singleShot(0, qApp, [steps] {
+    const auto *test = testing::UnitTest::GetInstance()->current_test_info();
+    QTimer::singleShot(0, qApp, [steps, test] {
+        if (test != testing::UnitTest::GetInstance()->current_test_info())
+            return; // its window never opened
         QPointer<QWidget> window = QApplication::activeModalWidget();
         if (!window)
             return when_window_opens(steps);
