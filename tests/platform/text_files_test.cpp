@@ -1,13 +1,11 @@
 #include "platform/text_files.h"
+#include "support/failures.h"
 #include "support/print.h"
 
 #include <QDir>
 #include <QFile>
 #include <QTemporaryDir>
-#include <csignal>
 #include <gtest/gtest.h>
-#include <sys/resource.h>
-#include <unistd.h>
 
 namespace {
 
@@ -77,17 +75,11 @@ TEST(TextFiles, AFailureKeepsTheOldFile)
     const QString path = folder.filePath("a.txt");
     put_bytes(path, "old");
 
-    // As on a full disk, writing stops half-way.
-    rlimit earlier;
-    getrlimit(RLIMIT_FSIZE, &earlier);
-    const auto earlier_handler = std::signal(SIGXFSZ, SIG_IGN);
-    const rlimit little{1000, earlier.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &little);
-    for (const int size : {1200, 100'000})
-        EXPECT_FALSE(textbox_to_file(QString(size, 'x'), path)) << size;
-    setrlimit(RLIMIT_FSIZE, &earlier);
-    std::signal(SIGXFSZ, earlier_handler);
-
+    {
+        FullDisk disk(1000);
+        for (const int size : {1200, 100'000})
+            EXPECT_FALSE(textbox_to_file(QString(size, 'x'), path)) << size;
+    }
     EXPECT_EQ(bytes_of(path), "old");
     EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files), QStringList{"a.txt"});
 
@@ -100,10 +92,7 @@ TEST(TextFiles, AFolderWithoutWritePermissionKeepsTheOldFile)
     const QString path = folder.filePath("a.txt");
     put_bytes(path, "old");
     QFile::setPermissions(folder.path(), QFile::Permissions::fromInt(0x5555));
-    const uid_t user = geteuid();
-    ASSERT_EQ(seteuid(user == 0 ? 65534 : user), 0); // no permission stops root
-    EXPECT_FALSE(textbox_to_file("new", path));
-    ASSERT_EQ(seteuid(user), 0);
+    EXPECT_TRUE(as_plain_user([&] { return !textbox_to_file("new", path); }));
     QFile::setPermissions(folder.path(), QFile::Permissions::fromInt(0x7700));
     EXPECT_EQ(bytes_of(path), "old");
 }
