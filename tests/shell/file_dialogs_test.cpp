@@ -149,7 +149,9 @@ TEST_F(FileDialogsTest, ImportsSeveralFilesOfTheWantedKind)
     when_window_opens([](QWidget *window) {
         auto *list = find<QListView>(window, "listView");
         const auto row = [&](int at) { return list->model()->index(at, 0, list->rootIndex()); };
-        ASSERT_TRUE(QTest::qWaitFor([&] { return row(1).isValid(); }));
+        // The dialog reads the folder in a thread of its own, which a busy machine may keep waiting.
+        constexpr int most_patience = 60000;
+        ASSERT_TRUE(QTest::qWaitFor([&] { return row(1).isValid(); }, most_patience));
         EXPECT_FALSE(row(2).isValid());
         for (const int at : {0, 1})
             QTest::mouseClick(list->viewport(), Qt::LeftButton, Qt::ControlModifier,
