@@ -228,6 +228,12 @@ void Program::empty_working_folder()
         QFile::remove(file.filePath()); // what another program holds open goes next time
 }
 
+void Program::change_setting(const QString &key, const QString &value)
+{
+    config.set(key, value);
+    emit changes.setting_changed(key);
+}
+
 void Program::set_tournament_var(const QString &key, const QString &value)
 {
     if (key == "itname") {

@@ -54,6 +54,8 @@ public:
     void close_tournament();
     void close(); // everything, compacted; "working" is emptied
 
+    // A setting that the director changed: stored, and announced to whoever shows it.
+    void change_setting(const QString &key, const QString &value);
     void set_tournament_var(const QString &key, const QString &value); // "itname", "itdates"
     void load_saved_filters(); // filters that name a deleted event or folder lose it
 

@@ -19,8 +19,7 @@ QCheckBox *make_setting_box(const char *name, const QString &caption, const QStr
             return;
         // What could not be stored is not shown as if it were.
         const auto guard = qScopeGuard(show_stored);
-        program().config.set(key, checked ? "1" : "0");
-        emit program().changes.setting_changed(key);
+        program().change_setting(key, checked ? "1" : "0");
     });
     return box;
 }

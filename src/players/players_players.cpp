@@ -7,6 +7,7 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
+#include "players/player_filter.h"
 #include "players/players_fs_addnew.h"
 #include "shell/reports.h"
 #include "shell/search.h"
@@ -67,10 +68,7 @@ void PlayersPlayers::init(qint64 pid)
 void PlayersPlayers::load_players()
 {
     const BusyPointer busy;
-    players_->set_lines(
-        program().db.rows("select pid, player from players order by player, pid", {}, [](const Row &row) {
-            return Line{row.text("player"), row.number("pid")};
-        }));
+    players_->set_lines(filtered_players(program().db, {}));
     show_count();
     show_no_record();
 }

@@ -33,9 +33,3 @@ void register_control_panel(Shell &shell)
 {
     shell.add_command("panel", [](qint64) { shared<ControlPanel>().exec(); });
 }
-
-void change_setting(const QString &key, const QString &value)
-{
-    program().config.set(key, value);
-    emit program().changes.setting_changed(key);
-}

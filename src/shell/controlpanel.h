@@ -21,8 +21,5 @@ private:
 
 void register_control_panel(Shell &shell); // registers the command
 
-// Stores the setting and tells who shows what depends on it.
-void change_setting(const QString &key, const QString &value);
-
 QWidget *make_options_page();
 QWidget *make_generic_terms_page();

@@ -32,8 +32,7 @@ private:
 
 GenericTerms::GenericTerms()
 {
-    auto *sport = new QComboBox;
-    sport->setObjectName("Combo1");
+    QComboBox *sport = make_choice("Combo1", {}, this);
     for (const Sport &each : sports())
         sport->addItem(each.name);
     sport->setCurrentIndex(-1);

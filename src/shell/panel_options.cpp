@@ -41,16 +41,14 @@ static Control *keep_setting(Control *control, Signal changed, const QString &ke
             if (const qint64 stored = program().config.number(key); stored != value)
                 show(stored);
         });
-        change_setting(key, QString::number(value));
+        program().change_setting(key, QString::number(value));
     });
     return control;
 }
 
-static QComboBox *make_choice(const char *name, const QString &key, const QStringList &items)
+static QComboBox *make_setting_choice(const char *name, const QString &key, const QStringList &items)
 {
-    auto *box = new QComboBox;
-    box->setObjectName(name);
-    box->addItems(items);
+    QComboBox *box = make_choice(name, items, nullptr);
     return keep_setting(box, &QComboBox::currentIndexChanged, key,
                         [box](qint64 stored) { box->setCurrentIndex(static_cast<int>(stored)); });
 }
@@ -81,14 +79,14 @@ static QLayout *make_colour(const char *name, const QString &caption, const QStr
         const QColor chosen = QColorDialog::getColor(stored, sample->window(), caption);
         if (!chosen.isValid())
             return;
-        change_setting(key, QString::number(number_of_colour(chosen)));
+        program().change_setting(key, QString::number(number_of_colour(chosen)));
         show_stored();
     });
 
     auto *reset = make_button("", "reset", nullptr);
     reset->setObjectName(QString(name) + "_reset");
     on(reset, &QPushButton::clicked, reset, [=] {
-        change_setting(key, shipped_setting(key));
+        program().change_setting(key, shipped_setting(key));
         show_stored();
     });
 
@@ -103,12 +101,12 @@ QWidget *make_options_page()
 {
     auto *choices = new QFormLayout;
     choices->setFieldGrowthPolicy(QFormLayout::FieldsStayAtSizeHint);
-    choices->addRow("on file save",
-                    make_choice("Combo2", "on_file_save", {"beep", "ok", "prompt to view", "show path"}));
-    choices->addRow("default draw type",
-                    make_choice("Combo4", "default_draw_type",
-                                {"ko", "rr-allocate points,scores locked", "rr-a win is a point,scores open",
-                                 "rr-allocate points,scores open"}));
+    choices->addRow("on file save", make_setting_choice("Combo2", "on_file_save",
+                                                        {"beep", "ok", "prompt to view", "show path"}));
+    choices->addRow("default draw type", make_setting_choice("Combo4", "default_draw_type",
+                                                             {"ko", "rr-allocate points,scores locked",
+                                                              "rr-a win is a point,scores open",
+                                                              "rr-allocate points,scores open"}));
     choices->addRow("ftp timeout", make_number("Text19", "app.ftp_timeout", 1, 999));
     choices->addRow("print margin, blanks left", make_number("Text20", "app.text_left", 0, 50));
     choices->addRow("print margin, lines top", make_number("Text21", "app.text_top", 0, 50));
