@@ -185,6 +185,7 @@ void Program::open_tournament(const QString &path)
     }
     current_db_path = path;
     request_counter = 0;
+    shown_draw = {};
     draw_refresh_pending = false;
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/changes.h"
 #include "core/config.h"
+#include "core/shown_draw.h"
 #include "platform/database.h"
 
 #include <QString>
@@ -33,7 +34,9 @@ public:
     QString installation_id; // opaque identity in online requests, made at first start
     const QString os;        // "linux", "windows" or "mac", likewise
     QString entries_file_tname;
-    bool draw_refresh_pending = false;
+    ShownDraw shown_draw;
+    bool draw_refresh_pending =
+        false; // matches of the shown draw were changed elsewhere: it loads them again
 
     bool tournament_open() const { return !current_db_path.isEmpty(); }
     Database *db_for_table(const QString &name); // "" the tournament, "vm4_peek_browse" the browse database

@@ -1,0 +1,15 @@
+// What the two kinds of draw do each in their own way.
+#pragma once
+
+#include "draw/draw_view.h"
+
+#include <functional>
+
+struct DrawType {
+    std::function<MadeDraw(Database &db, const Event &event)> make; // "do draw"; stores nothing of the draw
+    std::function<std::unique_ptr<EventDraw>(Database &db, const Event &event)> load; // none: never saved
+    std::function<DrawView *(EventDraw &draw, const Event &event, const DrawTitles &titles, QWidget *parent)>
+        make_view;
+};
+
+const DrawType *draw_type(const QString &drawtype); // "ko" or "rr"; nullptr: unknown

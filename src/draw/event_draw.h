@@ -1,0 +1,43 @@
+// A draw as the draw window holds it: a plain model, knock-out or round robin, without a window. A load, a
+// generation and a deletion replace it as a whole, so no mark of an earlier draw survives.
+#pragma once
+
+#include "events/event_rules.h"
+#include "platform/database.h"
+
+#include <QString>
+#include <memory>
+#include <vector>
+
+// When and where a match is played, as its record says.
+struct MatchPlay {
+    qint64 sid = 0; // 0: the draw was never saved
+    QString match_state;
+    QString scheduledate, nbat, matchtime;
+    qint64 cid = 0, matchnumber = 0, matchnumber_live = 0;
+};
+
+MatchPlay match_play_of_row(const Row &match);
+
+class EventDraw {
+public:
+    virtual ~EventDraw() = default;
+
+    virtual QString drawtype() const = 0; // "ko" or "rr": saving goes by it, not by the event's
+    virtual int drawsize() const = 0;     // places of a knock-out draw, players of a round robin
+    // In the order of their ids, without the winner's record: one for each handle.
+    virtual std::vector<MatchPlay> match_plays() const = 0;
+
+    // Creates the event's match records and writes the whole draw into them. Inside the caller's transaction;
+    // the event has no records.
+    virtual void create_records(Database &db, const Event &event) const = 0;
+
+    bool never_saved = false;
+    bool made_by_force_draw = false;
+};
+
+// What "do draw" and "force draw" answer: a draw that was never saved, or why there is none.
+struct MadeDraw {
+    std::unique_ptr<EventDraw> draw;
+    QString refusal;
+};
