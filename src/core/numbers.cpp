@@ -1,7 +1,10 @@
 #include "core/numbers.h"
 
 #include <QLocale>
+#include <algorithm>
+#include <bit>
 #include <cmath>
+#include <limits>
 
 double round3(double value)
 {
@@ -21,12 +24,27 @@ qint64 to_long_or_zero(const QString &text)
     return text.toLongLong();
 }
 
+qint64 whole_number(const QString &digits)
+{
+    bool is_read = false;
+    const qint64 number = digits.toLongLong(&is_read);
+    return is_read || digits.isEmpty() ? number : std::numeric_limits<qint64>::max();
+}
+
 int rounds_for_drawsize(int drawsize)
 {
     for (int rounds = 1; rounds <= 7; ++rounds)
         if (drawsize == 1 << rounds)
             return rounds;
     return 0;
+}
+
+int drawsize_for(qint64 places)
+{
+    constexpr int largest = 256;
+    if (places < 1 || places > largest)
+        return 0;
+    return std::max(2, static_cast<int>(std::bit_ceil(static_cast<quint64>(places))));
 }
 
 int rr_match_count(int players)

@@ -37,12 +37,23 @@ TEST(Numbers, WhatIsNoWholeNumberIsZero)
         EXPECT_EQ(to_long_or_zero(c.text), c.value);
 }
 
+TEST(Numbers, CheckedDigitsAreNeverReadAsLess)
+{
+    EXPECT_EQ(whole_number(""), 0);
+    EXPECT_EQ(whole_number("0129"), 129);
+    EXPECT_GT(whole_number("99999999999999999999"), 5'000'000'000);
+}
+
 TEST(Numbers, DrawsAndGroups)
 {
     EXPECT_EQ(rounds_for_drawsize(2), 1);
     EXPECT_EQ(rounds_for_drawsize(128), 7);
     for (const int no_draw : {0, 1, 6, 256})
         EXPECT_EQ(rounds_for_drawsize(no_draw), 0);
+    const std::pair<int, int> sizes[] = {{0, 0},   {1, 2},     {2, 2},     {3, 4},     {5, 8},
+                                         {64, 64}, {128, 128}, {129, 256}, {256, 256}, {257, 0}};
+    for (const auto &[places, drawsize] : sizes)
+        EXPECT_EQ(drawsize_for(places), drawsize) << places;
     EXPECT_EQ(rr_match_count(4), 6);
     EXPECT_EQ(rr_match_count(1), 0);
 }
