@@ -15,10 +15,23 @@ bool same_name(const QString &a, const QString &b)
     return name_key(a) == name_key(b);
 }
 
+QString lower_case(const QString &text)
+{
+    static const QRegularExpression last_sigma(QStringLiteral(u"(?<=\\p{L})σ(?!\\p{L})"));
+    QString small = text.toLower();
+    small.replace(QStringLiteral(u"i\u0307"), "i"); // what Unicode makes of İ
+    return small.replace(last_sigma, QStringLiteral(u"ς"));
+}
+
 QString firstcap(const QString &text)
 {
-    const QString trimmed = trim_blanks(text);
-    return trimmed.left(1).toUpper() + trimmed.mid(1).toLower();
+    const QString trimmed = trim_blanks(text).normalized(QString::NormalizationForm_C);
+    if (trimmed.isEmpty())
+        return {};
+    std::u32string letters = lower_case(trimmed).toStdU32String();
+    // Not toUpper(): Georgian names begin with no capital.
+    letters[0] = QChar::toTitleCase(trimmed.toStdU32String()[0]);
+    return QString::fromStdU32String(letters);
 }
 
 Pair split_pair(const QString &text)
@@ -89,9 +102,9 @@ QString event_list_line(qint64 eid, const QString &name, bool marked)
 
 QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs)
 {
-    const QString event = lcase(name);
-    const QString event_sex = lcase(sex);
-    const QString type = lcase(singdobs);
+    const QString event = lower_case(name);
+    const QString event_sex = lower_case(sex);
+    const QString type = lower_case(singdobs);
     // The short ones are parts of "women" and "female", so they count only between blanks.
     const QStringList female_words{"female", "women", "woman", "womens", "ladies"};
     const QStringList male_words{" male ", " men ", " man ", " mens "};

@@ -9,7 +9,8 @@
 
 QString name_key(const QString &name); // in SQL: trim(x)=trim(?) collate vmtext
 bool same_name(const QString &a, const QString &b);
-QString firstcap(const QString &text); // trimmed; the first character upper case, all others lower
+QString lower_case(const QString &text); // as a reader expects it; for comparing, use `name_key`
+QString firstcap(const QString &text);   // trimmed; the first character upper case, all others lower
 
 struct Pair {
     QString first, second;

@@ -65,7 +65,9 @@ void sql_lcase(sqlite3_context *context, int, sqlite3_value **values)
 
 QString lcase(const QString &text)
 {
-    return text.normalized(QString::NormalizationForm_C).toLower();
+    QString letters = text.normalized(QString::NormalizationForm_C).toLower();
+    letters.replace(QStringLiteral(u"i\u0307"), "i"); // the small form of İ
+    return letters.replace(QChar(u'ς'), QChar(u'σ'));
 }
 
 int compare_text(const QString &a, const QString &b)

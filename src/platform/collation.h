@@ -5,7 +5,12 @@
 
 struct sqlite3;
 
-// Unicode form C in lower case.
+// To be raised whenever `vmtext` orders or compares texts differently: what a file has in order by another
+// version is to be ordered anew.
+constexpr int collation_version = 1;
+
+// For comparing alone, never for a text that is stored or shown: Unicode form C in lower case, where σ and ς
+// are one letter, and so are İ and i.
 QString lcase(const QString &text);
 
 // Negative, 0 or positive. Equal: the same `lcase`. Order: first without accents, among equals with them.

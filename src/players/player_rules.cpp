@@ -6,7 +6,6 @@
 #include "core/numbers.h"
 #include "core/text.h"
 #include "platform/clock.h"
-#include "platform/collation.h"
 
 namespace {
 
@@ -70,10 +69,18 @@ void write_player(Database &db, const Player &player)
     db.run(sql + " where pid=?", values);
 }
 
+// The window shows a searched name in lower case. One that would come out of it with another letter keeps its
+// capitals: "İ" would be stored as "I".
+QString searched_name(const QString &typed)
+{
+    const QString small = lower_case(typed);
+    return firstcap(small) == firstcap(typed) ? small : typed;
+}
+
 std::optional<Refusal> check_reserved_words(Player &player, QString Player::*field, const QString &label)
 {
-    player.*field = lcase(player.*field);
-    const QString word = trim_blanks(player.*field);
+    player.*field = searched_name(player.*field);
+    const QString word = name_key(player.*field);
     if (word == "bye")
         return Refusal{label + " cannot equal 'bye'", field};
     if (word == "preq")
@@ -105,7 +112,7 @@ std::optional<Refusal> check_name(Player &player)
         if (const auto refusal = check_reserved_words(player, part.field, part.label))
             return refusal;
 
-    const QString name = player_display_name(player);
+    const QString name = name_key(player_display_name(player));
     if (name == "partner required" || (player.is_team() && name == "partnerrequired"))
         return Refusal{QString(player.is_team() ? "team" : "player") +
                        " cannot have name of 'partner required'"};

@@ -109,7 +109,7 @@ void PlayersPlayers::save()
         return;
     {
         const BusyPointer busy;
-        player->country = lcase(player->country);
+        player->country = player->country.toLower();
         const Player stored = save_player(program().db, *player);
         const int line = players_->current();
         if (!same_name(stored.player, players_->text(line)))

@@ -19,10 +19,21 @@ TEST(Names, CompareWithoutCaseAndOuterBlanks)
 
 TEST(Names, FirstLetterIsTheOnlyCapital)
 {
-    EXPECT_EQ(firstcap("mcDONALD"), "Mcdonald");
-    EXPECT_EQ(firstcap(" van der berg"), "Van der berg");
-    EXPECT_EQ(firstcap(QStringLiteral(u"éLODIE")), QStringLiteral(u"Élodie"));
-    EXPECT_EQ(firstcap(""), "");
+    const std::pair<const char *, const char *> names[] = {
+        {"mcDONALD", "Mcdonald"},
+        {" van der berg", "Van der berg"},
+        {"éLODIE", "Élodie"},
+        {"ΝΙΚΟΣ", "Νικος"},
+        {"ΠΑΠΑΣ-ΣΟΥΣΟΣ Σ", "Παπας-σουσος σ"},
+        {"İBRAHİM", "İbrahim"},
+        {"I\u0307brahi\u0307m", "İbrahim"},
+        {"kır", "Kır"},
+        {"ნინო", "ნინო"},
+        {"𞤆𞤓𞤂", "𞤆𞤵𞤤"},
+        {"", ""},
+    };
+    for (const auto &[typed, stored] : names)
+        EXPECT_EQ(firstcap(typed), QString(stored)) << typed;
 }
 
 TEST(Names, PairsSplitAtTheFirstSlash)

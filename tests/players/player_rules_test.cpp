@@ -77,6 +77,18 @@ TEST_F(PlayerRules, PointsAtTheFaultAndLeavesSearchedNamesInLowerCase)
     EXPECT_EQ(player.fname + player.sname, "byeLEE");
 }
 
+TEST_F(PlayerRules, ACheckedNameIsStoredAsItWasTyped)
+{
+    const std::pair<const char *, const char *> names[] = {{"ΝΙΚΟΣ", "Νικος"}, {"İBRAHİM", "İbrahim"}};
+    for (const auto &[first, stored] : names) {
+        Player player = typed(first, "Lee");
+        ASSERT_FALSE(check_player(db, player)) << first;
+        ASSERT_FALSE(check_player(db, player)) << "once more, from what the window shows then";
+        EXPECT_EQ(::add_player(db, player).fname, QString(stored));
+        EXPECT_TRUE(check_player(db, player)) << "it is known again";
+    }
+}
+
 TEST_F(PlayerRules, CountryIsAlphanumericAndComesBeforeTheNameThatIsTaken)
 {
     add_player("John", "Smith");
