@@ -27,4 +27,5 @@ void figure(const char *what, double limit_ms, Run run)
 void measure_start();
 void measure_tournaments();
 void measure_entries();
+void measure_draws();
 void measure_lists();

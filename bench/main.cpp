@@ -8,5 +8,6 @@ int main(int argc, char **argv)
     measure_start();
     measure_tournaments();
     measure_entries();
+    measure_draws();
     measure_lists();
 }
