@@ -12,11 +12,11 @@ void add_new_events(QWidget *caller, const std::function<void(const Event &)> &a
     auto *form = new EventForm(EventForm::Use::NewEvent, &window);
     auto *content = new QVBoxLayout;
     content->addWidget(form);
-    window.lay_out(content, {make_button("Command11", "save", &window,
-                                         [&] {
-                                             if (const auto event = form->checked_event())
-                                                 add_event(*event);
-                                         }),
+    window.lay_out(content, {make_main_button("Command11", "save", &window,
+                                              [&] {
+                                                  if (const auto event = form->checked_event())
+                                                      add_event(*event);
+                                              }),
                              make_button("Command10", "clear", &window, [&] { form->clear(); }),
                              make_button("Command1", "close", &window, [&] { window.close(); })});
     window.exec();

@@ -21,7 +21,7 @@ AdminEvents::AdminEvents(QWidget *caller)
       form_(new EventForm(EventForm::Use::Editor, this)),
       entries_notice_(make_label("Label21", "draw has entries,cannot change sex,sd,type", this)),
       drawn_notice_(make_label("Label9", "draw done, cannot delete event, delete draw first", this)),
-      save_(make_button("Command11", "save", this, [this] { save(); }))
+      save_(make_main_button("Command11", "save", this, [this] { save(); }))
 {
     arrange();
     on(events_, &LineList::line_clicked, this, [this] { show_chosen_event(); });

@@ -23,7 +23,7 @@ AdminEventsSetfilter::AdminEventsSetfilter(QWidget *caller, const QString &filte
     add("Combo1", "has entries (slowest)", &EventFilter::entries, {"*", "has entries", "has no entries"});
     add("Combo6", "order by", &EventFilter::order, {"event number", "drawdone", "event name"});
 
-    QPushButton *ok = make_button("Command1", "ok", this, [this] { accept(); });
+    QPushButton *ok = make_main_button("Command1", "ok", this, [this] { accept(); });
     lay_out(form, {make_button("Label6", "everything", this, [this] { set_everything(); }), ok,
                    make_button("Command2", "close", this, [this] { reject(); })});
     ok->setFocus();

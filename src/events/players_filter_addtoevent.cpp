@@ -12,7 +12,7 @@ PlayersFilterAddtoevent::PlayersFilterAddtoevent(QWidget *caller, const QString 
     auto *content = new QVBoxLayout;
     content->addWidget(choice_);
     lay_out(content, {make_button("Label6", "everything", this, [this] { choice_->tick_all(); }),
-                      make_button("Command14", "ok", this, [this] { accept(); }),
+                      make_main_button("Command14", "ok", this, [this] { accept(); }),
                       make_button("Command1", "close", this, [this] { reject(); })});
 }
 

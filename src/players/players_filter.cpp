@@ -83,7 +83,7 @@ void PlayersFilter::arrange()
     content->addWidget(tabs_);
     content->addWidget(choice_);
     lay_out(content, {make_button("Label1", "everything", this, [this] { set_everything(); }),
-                      make_button("Command14", "ok", this, [this] { ok(); }),
+                      make_main_button("Command14", "ok", this, [this] { ok(); }),
                       make_button("Command1", "close", this, [this] { reject(); })});
 }
 

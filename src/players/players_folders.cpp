@@ -16,7 +16,7 @@ PlayersFolders::PlayersFolders(QWidget *caller)
     : Dialog("players_folders", "folders", caller),
       list_(new LineList("List4", this, LineList::Selection::Multiple)),
       name_(new TextBox("Text1", 32767, this)),
-      save_(make_button("Command7", "save", this, [this] { save(); })),
+      save_(make_main_button("Command7", "save", this, [this] { save(); })),
       delete_(make_button("Command4", "delete", this, [this] { delete_selected(); }))
 {
     arrange();

@@ -13,7 +13,7 @@ PlayersFsAddnew::PlayersFsAddnew(QWidget *caller)
       form_(new PlayerForm(PlayerForm::Use::NewPlayer, this))
 {
     auto *buttons = new QHBoxLayout;
-    buttons->addWidget(make_button("Command13", "save", this, [this] { save(); }));
+    buttons->addWidget(make_main_button("Command13", "save", this, [this] { save(); }));
     buttons->addWidget(make_button("Command1", "clear", this, [this] { form_->clear(); }));
     buttons->addStretch();
     buttons->addWidget(make_button("Command31", "close", this, [this] { close(); }));

@@ -48,7 +48,7 @@ PlayersFsSmall::PlayersFsSmall(QWidget *caller)
       db_(&program().db),
       names_(new LineList("List1", this)),
       form_(new PlayerForm(PlayerForm::Use::Details, this)),
-      save_(make_button("Command1", "save", this, [this] { save(); }))
+      save_(make_main_button("Command1", "save", this, [this] { save(); }))
 {
     on(names_, &LineList::line_clicked, this, [this] { load_record(); });
     on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });

@@ -47,7 +47,7 @@ QLayout *PlayersPlayers::commands()
     };
     add(make_button("add_new", "add new", this, [] { shared<PlayersFsAddnew>().exec(); }));
     add(make_button("clear", "clear", this, [this] { form_->clear(); }));
-    save_ = add(make_button("save", "save", this, [this] { save(); }));
+    save_ = add(make_main_button("save", "save", this, [this] { save(); }));
     delete_ = add(make_button("delete", "delete", this, [this] { delete_record(); }));
     add(make_button("search", "search", this, [this] { search(this, *players_); }));
     beep_ok_ = add(make_setting_box("Check3", "beep ok", "players_beep_ok", this));

@@ -17,7 +17,7 @@ void add_new_folders(QWidget *caller, std::function<void()> folder_added)
     auto *content = new QFormLayout;
     content->addRow("folder name", name);
 
-    auto *save = make_button("save", "save", &window, [&] {
+    auto *save = make_main_button("save", "save", &window, [&] {
         if (!require_value(*name) || !validate_chars(CharClass::SystemDisallow, *name))
             return;
         if (!add_folder(program().db, name->value()))
@@ -27,7 +27,6 @@ void add_new_folders(QWidget *caller, std::function<void()> folder_added)
         name->setFocus();
         name->selectAll();
     });
-    save->setDefault(true);
     window.lay_out(content, {save, make_button("close", "close", &window, [&] { window.close(); })});
     window.exec();
 }

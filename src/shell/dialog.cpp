@@ -31,15 +31,25 @@ void Dialog::lay_out(QLayout *content, const QList<QWidget *> &buttons)
 
 void Dialog::keyPressEvent(QKeyEvent *event)
 {
-    if (!press_button_with_focus(this, event))
+    if (!press_button_by_enter(this, event))
         QDialog::keyPressEvent(event);
 }
 
-bool press_button_with_focus(QWidget *window, const QKeyEvent *event)
+static QPushButton *button_for_enter(QWidget *window)
+{
+    if (auto *button = qobject_cast<QPushButton *>(window->focusWidget()))
+        return button;
+    for (QPushButton *button : window->findChildren<QPushButton *>())
+        if (button->isDefault() && button->isVisible())
+            return button;
+    return nullptr;
+}
+
+bool press_button_by_enter(QWidget *window, const QKeyEvent *event)
 {
     const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    auto *button = qobject_cast<QPushButton *>(window->focusWidget());
-    if (!enter || !button)
+    QPushButton *button = enter ? button_for_enter(window) : nullptr;
+    if (!button)
         return false;
     button->click();
     return true;

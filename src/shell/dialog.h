@@ -1,5 +1,5 @@
 // What all modal windows share: name, caption, the director's colours on opening, Escape that closes, and
-// Enter that presses the button with the focus, else the default button where a window has one.
+// Enter that presses the button with the focus, else the window's main button.
 #pragma once
 
 #include <QDialog>
@@ -19,5 +19,5 @@ protected:
     void keyPressEvent(QKeyEvent *event) override;
 };
 
-// For Enter alone; false: the key was meant for something else.
-bool press_button_with_focus(QWidget *window, const QKeyEvent *event);
+// The one with the focus, else the main button on show. False: the key was meant for something else.
+bool press_button_by_enter(QWidget *window, const QKeyEvent *event);

@@ -97,6 +97,6 @@ void MainWindow::closeEvent(QCloseEvent *event)
 
 void MainWindow::keyPressEvent(QKeyEvent *event)
 {
-    if (!press_button_with_focus(this, event))
+    if (!press_button_by_enter(this, event))
         QMainWindow::keyPressEvent(event);
 }

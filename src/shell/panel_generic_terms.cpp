@@ -44,7 +44,7 @@ GenericTerms::GenericTerms()
         boxes_.push_back(new TextBox(term.box, 50));
         form->addRow(term.caption, boxes_.back());
     }
-    form->addRow("", make_button("save", "save", this, [this] { save(); }));
+    form->addRow("", make_main_button("save", "save", this, [this] { save(); }));
     show_words(program().config.words());
     on(sport, &QComboBox::activated, this, [this](int chosen) { show_words(sports()[chosen].words); });
 }

@@ -41,7 +41,7 @@ void rename_entries_file(QWidget *caller, const QString &folder, const QString &
     auto *content = new QFormLayout;
     content->addRow("file name", name);
 
-    auto *ok = make_button("ok", "ok", &window, [&] {
+    auto *ok = make_main_button("ok", "ok", &window, [&] {
         const QString new_base = trim_blanks(name->value());
         if (new_base.isEmpty())
             return show_message("file name required");
@@ -51,7 +51,6 @@ void rename_entries_file(QWidget *caller, const QString &folder, const QString &
         window.close();
         renamed();
     });
-    ok->setDefault(true);
     window.lay_out(content, {ok, make_button("close", "close", &window, [&] { window.close(); })});
     window.exec();
 }

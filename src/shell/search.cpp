@@ -30,11 +30,10 @@ SearchForm::SearchForm(QWidget *caller, LineList &list)
     : Dialog("searchform", "search", caller),
       list_(list),
       search_string_(new TextBox("search_string", 32767, this)),
-      find_first_(make_button("find_first", "find first", this, [this] { find_first(); })),
+      find_first_(make_main_button("find_first", "find first", this, [this] { find_first(); })),
       find_next_(make_button("find_next", "find next", this, [this] { find_next(); }))
 {
     search_string_->setMinimumWidth(220);
-    find_first_->setDefault(true);
     on(search_string_, &QLineEdit::textEdited, this, [this] { find_first_->setDefault(true); });
 
     auto *field = new QFormLayout;

@@ -23,8 +23,7 @@ void show_file_path(QWidget *caller, const QString &path)
     const QString name = QFileInfo(path).fileName();
     auto *copy = make_button("copy", "copy", &window, [&] { QGuiApplication::clipboard()->setText(path); });
     auto *view = make_button("view", "view", &window, [&] { view_file(&window, path, name, name); });
-    auto *close = make_button("close", "close", &window, [&] { window.close(); });
-    close->setDefault(true);
+    auto *close = make_main_button("close", "close", &window, [&] { window.close(); });
     window.lay_out(content, {copy, view, close});
     window.exec();
 }

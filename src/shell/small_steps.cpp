@@ -18,8 +18,7 @@ void choose_small_step(QWidget *caller, int step, std::function<void(int)> set_s
     on(steps, &LineList::line_clicked, &window, [&](int line) { set_small_step(steps->id(line)); });
     auto *content = new QVBoxLayout;
     content->addWidget(steps);
-    auto *close = make_button("close", "close", &window, [&] { window.close(); });
-    close->setDefault(true);
+    auto *close = make_main_button("close", "close", &window, [&] { window.close(); });
     window.lay_out(content, {close});
     window.exec();
 }

@@ -3,6 +3,7 @@
 #include "platform/controls/geometry.h"
 
 #include <QAbstractItemDelegate>
+#include <QMetaMethod>
 #include <QMouseEvent>
 #include <QPainter>
 #include <QScrollBar>
@@ -440,6 +441,10 @@ void LineList::keyPressEvent(QKeyEvent *event)
         currentIndex() != earlier_current || selectionModel()->selection() != earlier_selection;
     if (changed && currentIndex().isValid())
         emit line_clicked(currentIndex().row());
+    // Qt hands Enter on to the window even where the list has just acted on it.
+    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (enter && currentIndex().isValid() && isSignalConnected(QMetaMethod::fromSignal(&LineList::activated)))
+        event->accept();
 }
 
 void LineList::changeEvent(QEvent *event)

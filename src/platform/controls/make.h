@@ -18,7 +18,7 @@ inline void keep_space_when_hidden(QWidget *control)
     control->setSizePolicy(policy);
 }
 
-// Enter never presses a button that hasn't the focus: a window has a default button only where it says so.
+// Enter presses the button that has the focus, and no other but the window's main button.
 inline QPushButton *make_button(const char *name, const QString &caption, QWidget *parent)
 {
     auto *button = new QPushButton(caption, parent);
@@ -32,6 +32,17 @@ QPushButton *make_button(const char *name, const QString &caption, QWidget *pare
 {
     auto *button = make_button(name, caption, parent);
     on(button, &QPushButton::clicked, parent, [handler]() mutable { handler(); });
+    return button;
+}
+
+// What the window is for, such as "save" or "ok", never what deletes: one for each window or page. Enter
+// presses it from everywhere but buttons, text of several lines, and boxes and lists with an Enter of their
+// own (their returnPressed or activated is connected).
+template <class Handler>
+QPushButton *make_main_button(const char *name, const QString &caption, QWidget *parent, Handler handler)
+{
+    auto *button = make_button(name, caption, parent, handler);
+    button->setDefault(true);
     return button;
 }
 

@@ -1,6 +1,7 @@
 #include "platform/controls/text_boxes.h"
 
 #include <QKeyEvent>
+#include <QMetaMethod>
 #include <QMimeData>
 #include <QStyleOptionFrame>
 #include <QValidator>
@@ -66,6 +67,15 @@ void TextBox::select_character(int position)
 {
     setFocus();
     setSelection(position, 1);
+}
+
+// Qt hands Enter on to the window even where the box has just acted on it.
+void TextBox::keyPressEvent(QKeyEvent *event)
+{
+    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    QLineEdit::keyPressEvent(event);
+    if (enter && isSignalConnected(QMetaMethod::fromSignal(&TextBox::returnPressed)))
+        event->accept();
 }
 
 void TextBox::initStyleOption(QStyleOptionFrame *option) const

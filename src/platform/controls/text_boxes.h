@@ -28,6 +28,7 @@ public:
     QWidget *widget() override { return this; }
 
 protected:
+    void keyPressEvent(QKeyEvent *event) override;
     void initStyleOption(QStyleOptionFrame *option) const override;
 
 private:
