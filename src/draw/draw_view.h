@@ -3,8 +3,7 @@
 #pragma once
 
 #include "draw/event_draw.h"
-
-#include <QWidget>
+#include "platform/controls/guarded.h"
 
 // What stands above and below a draw.
 struct DrawTitles {
@@ -12,11 +11,11 @@ struct DrawTitles {
     QString timestamp; // when it was last saved; of a new draw, when it was made
 };
 
-class DrawView : public QWidget {
+class DrawView : public Guarded<QWidget> {
     Q_OBJECT
 
 public:
-    using QWidget::QWidget;
+    using Guarded::Guarded;
 
     virtual void show_options() = 0; // the director has changed how draws look
     virtual void show_titles(const DrawTitles &titles) = 0;

@@ -6,7 +6,7 @@
 #include <QKeyEvent>
 #include <QPushButton>
 
-Dialog::Dialog(const char *name, const QString &caption, QWidget *parent) : QDialog(parent)
+Dialog::Dialog(const char *name, const QString &caption, QWidget *parent) : Guarded(parent)
 {
     setObjectName(name);
     setWindowTitle(caption);

@@ -2,10 +2,12 @@
 // Enter that presses the button with the focus, else the window's main button.
 #pragma once
 
+#include "platform/controls/guarded.h"
+
 #include <QDialog>
 #include <QLayout>
 
-class Dialog : public QDialog {
+class Dialog : public Guarded<QDialog> {
     Q_OBJECT
 
 public:

@@ -9,7 +9,7 @@
 class MenuBar;
 class Toolbar;
 
-class MainWindow : public QMainWindow {
+class MainWindow : public Guarded<QMainWindow> {
     Q_OBJECT
 
 public:

@@ -3,12 +3,12 @@
 #pragma once
 
 #include "core/program.h"
+#include "platform/controls/guarded.h"
 
 #include <QHash>
 #include <QLockFile>
 #include <QPoint>
 #include <QTimer>
-#include <QWidget>
 #include <functional>
 #include <map>
 #include <memory>
@@ -18,9 +18,9 @@ enum class Feature { Overview, Draw, Schedule, Assistant, Documents, Payments, P
 enum class Leaving { OtherWindow, CloseFile, Preferences };
 
 // A page of the main window. It gets the director's colours before it is prepared.
-class FeatureWindow : public QWidget {
+class FeatureWindow : public Guarded<QWidget> {
 public:
-    using QWidget::QWidget;
+    using Guarded::Guarded;
     virtual void prepare() = 0; // a second run leaves the same state as one run
     virtual void about_to_show() {}
     virtual void show_status_info() {}                            // account or files have changed

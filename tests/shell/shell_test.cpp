@@ -215,6 +215,20 @@ TEST_F(ShellTest, DrawPageKeepsEverythingAsItIs)
     EXPECT_TRUE(window->close());
 }
 
+TEST_F(ShellTest, StaysOpenWhileTheDrawCannotBeSaved)
+{
+    notes.saving_fails = true;
+    EXPECT_FALSE(window->close());
+    choose_from_menu_bar(window, "tournament", "exit");
+    EXPECT_TRUE(QTest::qWaitFor([&] { return notes.asked.size() == 2; }));
+    QCoreApplication::processEvents();
+    EXPECT_EQ(test.messages.take(), QStringList({"cannot save the draw", "cannot save the draw"}));
+    EXPECT_TRUE(window->isVisible());
+    EXPECT_EQ(front(), "draw");
+    notes.saving_fails = false;
+    EXPECT_TRUE(window->close());
+}
+
 TEST_F(ShellTest, ClosingTheTournamentLeavesTheProgramOpen)
 {
     ASSERT_TRUE(choose_from_menu_bar(window, "tournament", "close"));

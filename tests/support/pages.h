@@ -9,6 +9,7 @@ struct PageNotes {
     QStringList prepared;
     std::vector<Leaving> asked;
     bool may_leave = true;
+    bool saving_fails = false; // when one is left
 };
 
 class NotingPage : public FeatureWindow {
@@ -21,6 +22,8 @@ public:
     bool may_leave(Leaving why) override
     {
         notes_.asked.push_back(why);
+        if (notes_.saving_fails)
+            throw std::runtime_error("cannot save the draw");
         return notes_.may_leave;
     }
 
