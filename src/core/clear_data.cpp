@@ -1,4 +1,4 @@
-#include "core/program.h"
+#include "core/clear_data.h"
 
 void clear_tournament_data(Database &db, const ClearTournament &what)
 {

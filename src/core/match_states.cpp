@@ -1,18 +1,18 @@
-#include "core/program.h"
+#include "core/match_states.h"
 
 namespace {
 
 // Each step overrules those before it, so their order matters.
-void derive_states(Database &db, const QString &also, const Values &values)
+void derive_states(Database &db, const QString &which, const Values &values)
 {
+    const auto set_state = [&](const char *state, const QString &where) {
+        db.update("schedule", {{"match_state", state}}, which + where, values);
+    };
     db.transaction([&] {
-        db.run("update schedule set match_state='1' where (mtttt='' or mbttt='')" + also, values);
-        db.run("update schedule set match_state='2' where mtttt<>'' and mbttt<>'' and match_state<>'2.1'" +
-                   also,
-               values);
-        db.run("update schedule set match_state='3' where mtttt<>'' and mbttt<>'' and mwttt<>''" + also,
-               values);
-        db.run("update schedule set match_state='0' where (mtttt='bye' or mbttt='bye')" + also, values);
+        set_state(match_open, "(mtttt='' or mbttt='')");
+        set_state(match_live, QString("mtttt<>'' and mbttt<>'' and match_state<>'%1'").arg(match_unfinished));
+        set_state(match_played, "mtttt<>'' and mbttt<>'' and mwttt<>''");
+        set_state(match_bye, "(mtttt='bye' or mbttt='bye')");
     });
 }
 
@@ -20,7 +20,7 @@ void derive_states(Database &db, const QString &also, const Values &values)
 
 void update_match_states(Database &db, qint64 eid)
 {
-    derive_states(db, " and eid=?", {eid});
+    derive_states(db, "eid=? and ", {eid});
 }
 
 void update_all_match_states(Database &db)

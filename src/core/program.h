@@ -77,13 +77,3 @@ private:
 
 // The one running program.
 Program &program();
-
-struct ClearTournament {
-    bool players = false, events = false, entries = false, days = false, details = false;
-};
-// Inside the caller's transaction. Draws, results, schedule and folders always go.
-void clear_tournament_data(Database &db, const ClearTournament &what);
-
-// Derives `schedule.match_state` of one event's matches, or of all.
-void update_match_states(Database &db, qint64 eid);
-void update_all_match_states(Database &db);

@@ -50,6 +50,11 @@ bool changes_schema(const QString &sql)
     return false;
 }
 
+QString quoted(const QString &column) // some are called as SQL's own words
+{
+    return '"' + column + '"';
+}
+
 } // namespace
 
 QString Row::text(const char *column) const
@@ -214,6 +219,31 @@ qint64 Database::run(const QString &sql, const Values &values)
     if (changes_schema(sql))
         idle_.clear();
     return sqlite3_total_changes64(database_->getHandle()) - before;
+}
+
+void Database::insert(const QString &table, const Fields &fields)
+{
+    QStringList columns, marks;
+    Values values;
+    for (const Field &field : fields) {
+        columns.append(quoted(field.column));
+        marks.append("?");
+        values.push_back(field.value);
+    }
+    run("insert into " + table + " (" + columns.join(", ") + ") values (" + marks.join(", ") + ")", values);
+}
+
+qint64 Database::update(const QString &table, const Fields &fields, const QString &where,
+                        const Values &values)
+{
+    QStringList changes;
+    Values all;
+    for (const Field &field : fields) {
+        changes.append(quoted(field.column) + "=?");
+        all.push_back(field.value);
+    }
+    all.insert(all.end(), values.begin(), values.end());
+    return run("update " + table + " set " + changes.join(", ") + " where " + where, all);
 }
 
 bool Database::exists(const QString &sql, const Values &values)

@@ -42,6 +42,13 @@ private:
 };
 using Values = std::vector<Value>;
 
+// A column of a record with the value to store in it.
+struct Field {
+    QString column;
+    Value value;
+};
+using Fields = std::vector<Field>;
+
 // The row that a statement stands on; valid only inside the function it is handed to.
 class Row {
 public:
@@ -88,6 +95,12 @@ public:
     void copy_to(const QString &path);
 
     qint64 run(const QString &sql, const Values &values = {}); // the number of rows changed
+
+    // Records written by the names of their columns; those not named get their first values or stay. `where`
+    // has its own values.
+    void insert(const QString &table, const Fields &fields);
+    qint64 update(const QString &table, const Fields &fields, const QString &where,
+                  const Values &values = {}); // the number of rows changed
 
     // Reads every row through `read`, a function of Row. Write only after the reading is over.
     template <class Read>

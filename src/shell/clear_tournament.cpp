@@ -1,5 +1,6 @@
 #include "shell/clear_tournament.h"
 
+#include "core/clear_data.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "shell/dialog.h"

@@ -1,3 +1,4 @@
+#include "core/clear_data.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>

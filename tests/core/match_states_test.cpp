@@ -1,3 +1,4 @@
+#include "core/match_states.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>

@@ -69,6 +69,20 @@ TEST_F(DatabaseTest, ValuesComeBackAsTheyWereBound)
     EXPECT_EQ(notes(db), 3);
 }
 
+TEST_F(DatabaseTest, RecordsAreWrittenByColumnName)
+{
+    db.run("create table matches (sid integer primary key, top text not null default 'free', points real, "
+           "\"default\" text) strict");
+    for (int sid : {1, 2, 3})
+        db.insert("matches", {{"sid", sid}, {"points", 0.5}, {"default", "yes"}});
+    EXPECT_EQ(db.update("matches", {{"top", "O'Brien"}, {"points", 2.0}}, "sid>? and points=?", {1, 0.5}), 2);
+    const auto lines = db.rows("select * from matches order by sid", {}, [](const Row &row) {
+        return row.text("sid") + row.text("top") + row.text("points") + row.text("default");
+    });
+    EXPECT_EQ(lines, (std::vector<QString>{"1free0.5yes", "2O'Brien2.0yes", "3O'Brien2.0yes"}));
+    EXPECT_NE(failure([&] { db.update("matches", {{"topp", "Ann"}}, "sid=1"); }), "") << "a misspelt column";
+}
+
 TEST_F(DatabaseTest, AStatementMayBeUsedWhileItIsRead)
 {
     add_notes(3);

@@ -1,0 +1,11 @@
+// Empties the open tournament, whole or in parts.
+#pragma once
+
+#include "platform/database.h"
+
+struct ClearTournament {
+    bool players = false, events = false, entries = false, days = false, details = false;
+};
+
+// Inside the caller's transaction. Draws, results, schedule and folders always go.
+void clear_tournament_data(Database &db, const ClearTournament &what);

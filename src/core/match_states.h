@@ -1,0 +1,15 @@
+// How far a match is, as `schedule.match_state` says it. A text: "2.1" is no number between others.
+#pragma once
+
+#include "platform/database.h"
+
+constexpr auto match_bye = "0";
+constexpr auto match_open = "1"; // a side isn't known yet
+constexpr auto match_live = "2"; // can be played
+constexpr auto match_unfinished = "2.1";
+constexpr auto match_played = "3";
+
+// Derives the states of one event's matches, or of all, from their sides and winners. Only "unfinished" is
+// the director's own.
+void update_match_states(Database &db, qint64 eid);
+void update_all_match_states(Database &db);
