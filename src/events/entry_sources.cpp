@@ -3,7 +3,7 @@
 #include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
-#include "players/player_filter.h"
+#include "players/player_query.h"
 
 namespace {
 
@@ -169,11 +169,11 @@ QStringList player_set_names()
     return names;
 }
 
-std::vector<Line> players_of_set(Database &db, int set, const PlayerChoice &choice)
+std::vector<Line> players_of_set(Database &db, int set, const PlayerTraits &traits)
 {
     const PlayerSet &chosen = player_sets[set];
     if (chosen.kind == PlayerSet::All)
-        return chosen_players(db, choice);
+        return players_with(db, traits);
     // Few names stand in many matches: they are sorted out to the letter before letter case is looked at.
     const QString playing = QString("(with matches as (select p1, p2, p3, p4 from schedule where %1),"
                                     " names as (select p1 collate binary as name from matches"
@@ -182,10 +182,5 @@ std::vector<Line> players_of_set(Database &db, int set, const PlayerChoice &choi
                                     " select lcase(trim(name)) from names)")
                                 .arg(chosen.matches);
     const QString in = chosen.kind == PlayerSet::In ? " in " : " not in ";
-    return chosen_players(db, choice, {{"lcase(trim(player))" + in + playing}, {}});
-}
-
-std::vector<Line> players_of_folder(Database &db, qint64 fid, const PlayerChoice &choice)
-{
-    return read_players(db, {choice, PlayerFilter::InFolder, fid});
+    return players_with(db, traits, {{"lcase(trim(player))" + in + playing}, {}});
 }

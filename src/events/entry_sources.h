@@ -1,10 +1,10 @@
 // From where names are taken to be added to an event: another event's entries, players by the draws they play
-// in, a folder.
+// in.
 #pragma once
 
 #include "events/event_rules.h"
 #include "platform/line.h"
-#include "players/player_choice.h"
+#include "players/player_query.h"
 
 // Which of an event's entries.
 struct EntryCriterion {
@@ -27,5 +27,4 @@ QStringList split_pairs(const QStringList &names);
 
 // "all players", and those in, or not in, a draw of some kind.
 QStringList player_set_names();
-std::vector<Line> players_of_set(Database &db, int set, const PlayerChoice &choice);
-std::vector<Line> players_of_folder(Database &db, qint64 fid, const PlayerChoice &choice);
+std::vector<Line> players_of_set(Database &db, int set, const PlayerTraits &traits);

@@ -12,11 +12,8 @@
 PlayerSourceTab::PlayerSourceTab(const Names &names, Source source, QWidget *parent)
     : EntrySourceTab(names, parent),
       source_(std::move(source)),
-      filter_(new FilterMenu(
-          source_.filter_menu, source_.filter_setting,
-          {ask_player_choice,
-           [](const QString &filter) { return player_choice_lines(parse_player_choice(filter)); }},
-          this)),
+      filter_(new FilterMenu(source_.filter_menu, source_.filter_setting,
+                             {ask_player_traits, player_traits_lines}, this)),
       box_(make_choice(source_.box, {}, this))
 {
     set_choices(box_, source_.choices);
@@ -37,11 +34,11 @@ void PlayerSourceTab::load_names()
 {
     if (box_->currentIndex() < 0)
         return show_message(source_.none_chosen);
-    const PlayerChoice choice = parse_player_choice(filter_->filter());
-    if (!choice.lets_through_anybody())
+    const PlayerTraits traits = parse_player_traits(filter_->filter());
+    if (!traits.let_anybody_pass())
         return;
     const BusyPointer busy;
-    show_names(source_.read(box_->currentData().toLongLong(), choice));
+    show_names(source_.read(box_->currentData().toLongLong(), traits));
 }
 
 PlayerSourceTab *make_player_set_tab(QWidget *parent)
@@ -52,8 +49,8 @@ PlayerSourceTab *make_player_set_tab(QWidget *parent)
     return new PlayerSourceTab(
         {"List1", "Label2", "Label12", "Label11", "Command3", "Command25", "Check2", "Command10", "Label9"},
         {"Combo2", "players_addtoevent_filter", "Combo1", "Command6", sets, "select player set",
-         [](qint64 set, const PlayerChoice &choice) {
-             return players_of_set(program().db, static_cast<int>(set), choice);
+         [](qint64 set, const PlayerTraits &traits) {
+             return players_of_set(program().db, static_cast<int>(set), traits);
          }},
         parent);
 }
@@ -64,6 +61,6 @@ PlayerSourceTab *make_folder_tab(QWidget *parent)
         {"List4", "Label4", "Label14", "Label13", "Command7", "Command26", "Check3", "Command12", "Label10"},
         {"Combo3", "folders_addtoevent_filter", "Combo6", "Command19", folder_lines(program().db),
          "select criteria",
-         [](qint64 fid, const PlayerChoice &choice) { return players_of_folder(program().db, fid, choice); }},
+         [](qint64 fid, const PlayerTraits &traits) { return players_of_folder(program().db, fid, traits); }},
         parent);
 }

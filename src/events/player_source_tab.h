@@ -3,7 +3,7 @@
 
 #include "core/filter_menu.h"
 #include "events/entry_source_tab.h"
-#include "players/player_choice.h"
+#include "players/player_query.h"
 
 #include <QComboBox>
 
@@ -15,7 +15,7 @@ public:
         const char *filter_menu, *filter_setting, *box, *load;
         std::vector<Line> choices;
         QString none_chosen; // the message
-        std::function<std::vector<Line>(qint64 id, const PlayerChoice &choice)> read;
+        std::function<std::vector<Line>(qint64 id, const PlayerTraits &traits)> read;
     };
     PlayerSourceTab(const Names &names, Source source, QWidget *parent);
 

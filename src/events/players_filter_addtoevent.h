@@ -1,7 +1,7 @@
 // The dialog that narrows the player lists of the add-to-event window.
 #pragma once
 
-#include "players/player_choice_boxes.h"
+#include "players/player_trait_boxes.h"
 #include "shell/dialog.h"
 
 #include <optional>
@@ -14,8 +14,8 @@ public:
     QString get_filter() const;
 
 private:
-    PlayerChoiceBoxes *choice_;
+    PlayerTraitBoxes *boxes_;
 };
 
 // None: closed without "ok".
-std::optional<QString> ask_player_choice(QWidget *caller, const QString &filter);
+std::optional<QString> ask_player_traits(QWidget *caller, const QString &filter);

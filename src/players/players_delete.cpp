@@ -6,6 +6,7 @@
 #include "platform/controls/running_count.h"
 #include "platform/message_box.h"
 #include "players/bulk_delete.h"
+#include "players/players_filter.h"
 #include "shell/reports.h"
 #include "shell/text_viewer.h"
 
@@ -13,7 +14,7 @@
 
 PlayersDelete::PlayersDelete(QWidget *caller)
     : Dialog("players_delete", "players delete", caller),
-      players_(new FilteredPlayers({"Combo2", "List5", "Label38", "players_delete_filter"}, this)),
+      players_(make_player_list({"Combo2", "List5", "Label38", "players_delete_filter"}, this)),
       progress_(make_label("Label1", {}, this))
 {
     progress_->setMinimumWidth(60);

@@ -1,7 +1,7 @@
 // The window that deletes many players and teams at once.
 #pragma once
 
-#include "players/filtered_players.h"
+#include "core/filtered_list.h"
 #include "shell/dialog.h"
 
 class PlayersDelete : public Dialog {
@@ -14,6 +14,6 @@ private:
     void delete_selected();
     void report(int deleted, const QStringList &refusals);
 
-    FilteredPlayers *players_;
+    FilteredList *players_;
     QLabel *progress_;
 };

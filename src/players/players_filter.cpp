@@ -37,7 +37,7 @@ std::vector<Line> event_lines(Database &db)
 PlayersFilter::PlayersFilter(QWidget *caller, const QString &filter)
     : Dialog("players_filter", "players filter", caller),
       tabs_(new QTabWidget(this)),
-      choice_(new PlayerChoiceBoxes(this))
+      boxes_(new PlayerTraitBoxes(this))
 {
     Database &db = program().db;
     sources_ = {
@@ -81,7 +81,7 @@ void PlayersFilter::arrange()
 {
     auto *content = new QVBoxLayout;
     content->addWidget(tabs_);
-    content->addWidget(choice_);
+    content->addWidget(boxes_);
     lay_out(content, {make_button("Label1", "everything", this, [this] { set_everything(); }),
                       make_main_button("Command14", "ok", this, [this] { ok(); }),
                       make_button("Command1", "close", this, [this] { reject(); })});
@@ -98,20 +98,20 @@ void PlayersFilter::show_filter(const PlayerFilter &filter)
             source.ids->setCurrentIndex(std::max(0, source.ids->findData(filter.id)));
         tabs_->setCurrentIndex(static_cast<int>(tab));
     }
-    choice_->set_choice(filter);
+    boxes_->set_traits(filter);
     set_tab(tabs_->currentIndex());
 }
 
 void PlayersFilter::set_tab(int tab)
 {
-    choice_->show_reserves(sources_[static_cast<size_t>(tab)].source == PlayerFilter::InEvent);
+    boxes_->show_reserves(sources_[static_cast<size_t>(tab)].source == PlayerFilter::InEvent);
 }
 
 void PlayersFilter::set_everything()
 {
     tabs_->setCurrentIndex(0);
     sources_[0].box->setChecked(true);
-    choice_->tick_all();
+    boxes_->tick_all();
 }
 
 const PlayersFilter::SourceBox *PlayersFilter::chosen_source() const
@@ -124,7 +124,7 @@ const PlayersFilter::SourceBox *PlayersFilter::chosen_source() const
 
 QString PlayersFilter::get_filter() const
 {
-    PlayerFilter filter{choice_->choice()};
+    PlayerFilter filter{boxes_->traits()};
     if (const SourceBox *source = chosen_source()) {
         filter.source = source->source;
         filter.id = source->ids ? source->ids->currentData().toLongLong() : 0;
@@ -148,4 +148,10 @@ std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter)
     if (dialog.exec() != QDialog::Accepted)
         return {};
     return dialog.get_filter();
+}
+
+FilteredList *make_player_list(const FilteredList::Names &names, QWidget *parent)
+{
+    return new FilteredList("players", names, {ask_player_filter, player_filter_lines}, filtered_players,
+                            parent);
 }

@@ -1,8 +1,9 @@
-// The dialog that sets which players and teams a list shows.
+// The dialog that sets which players and teams a list shows, and the list itself.
 #pragma once
 
-#include "players/player_choice_boxes.h"
-#include "players/player_filter.h"
+#include "core/filtered_list.h"
+#include "players/player_query.h"
+#include "players/player_trait_boxes.h"
 #include "shell/dialog.h"
 
 #include <QTabWidget>
@@ -32,8 +33,11 @@ private:
 
     QTabWidget *tabs_;
     std::vector<SourceBox> sources_; // one to a tab
-    PlayerChoiceBoxes *choice_;
+    PlayerTraitBoxes *boxes_;
 };
 
 // None: closed without "ok".
 std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter);
+
+// A list of players and teams to select from, with the menu that opens the dialog.
+FilteredList *make_player_list(const FilteredList::Names &names, QWidget *parent);

@@ -4,13 +4,13 @@
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "players/folders.h"
-#include "players/player_filter.h"
+#include "players/players_filter.h"
 
 #include <QGridLayout>
 
 PlayersFoldersAssign::PlayersFoldersAssign(QWidget *caller)
     : Dialog("players_folders_assign", "players folders assign", caller),
-      players_(new FilteredPlayers({"Combo2", "List2", "Label30", "players_folders_assign_filter"}, this)),
+      players_(make_player_list({"Combo2", "List2", "Label30", "players_folders_assign_filter"}, this)),
       shown_(make_label("Label1", {}, this)),
       folders_(new LineList("List6", this)),
       remove_(make_button("Command2", "remove", this, [this] { remove_from_folder(); }))
@@ -51,7 +51,7 @@ void PlayersFoldersAssign::load_folder(const Line &folder)
     shown_folder_ = folder;
     shown_->setText(folder.text);
     remove_->setEnabled(true);
-    players_->show_lines(players_of_folder(program().db, folder.id));
+    players_->show_lines(players_of_folder(program().db, folder.id, everybody_as_inserted));
 }
 
 void PlayersFoldersAssign::load_chosen_folder()

@@ -1,7 +1,7 @@
 // The window that files players and teams into folders and takes them out again.
 #pragma once
 
-#include "players/filtered_players.h"
+#include "core/filtered_list.h"
 #include "shell/dialog.h"
 
 #include <QPushButton>
@@ -20,7 +20,7 @@ private:
     void add_to_folder();
     void remove_from_folder();
 
-    FilteredPlayers *players_;
+    FilteredList *players_;
     QLabel *shown_;
     LineList *folders_;
     QPushButton *remove_;

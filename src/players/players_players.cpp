@@ -7,7 +7,7 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
-#include "players/player_filter.h"
+#include "players/player_query.h"
 #include "players/players_fs_addnew.h"
 #include "shell/reports.h"
 #include "shell/search.h"

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr PlayerChoice everybody{true, true, true, true, true, true, 0};
+constexpr PlayerTraits everybody{true, true, true, true, true, true, 0};
 
 struct EntrySourcesTest : testing::Test, TestTournament {
     // A row of the draw, both sides with the marks they were drawn with.
@@ -146,9 +146,9 @@ TEST_F(EntrySourcesTest, TheListFilterNarrowsPlayerLists)
         {"0", "", ""},
     };
     for (const auto &[filter, of_all, of_folder] : cases) {
-        const PlayerChoice choice = parse_player_choice(QString(filter));
-        EXPECT_EQ(joined(players_of_set(db, 0, choice)), of_all) << filter;
-        EXPECT_EQ(joined(players_of_folder(db, 3, choice)), of_folder) << filter;
+        const PlayerTraits traits = parse_player_traits(QString(filter));
+        EXPECT_EQ(joined(players_of_set(db, 0, traits)), of_all) << filter;
+        EXPECT_EQ(joined(players_of_folder(db, 3, traits)), of_folder) << filter;
     }
 }
 

@@ -1,4 +1,4 @@
-#include "players/player_filter.h"
+#include "players/player_query.h"
 
 #include "support/tournament.h"
 
@@ -6,10 +6,10 @@
 
 namespace {
 
-struct PlayerFilterTest : testing::Test, TestTournament {
+struct PlayerQuery : testing::Test, TestTournament {
     qint64 cup = add_event("cup"), pairs = add_event("pairs", "doubles");
 
-    PlayerFilterTest()
+    PlayerQuery()
     {
         db.run("insert into folders (fid, nm) values (3, 'old'), (4, 'club')");
         add_player("Zoe", "Adams", "female", 4);
@@ -36,7 +36,7 @@ struct PlayerFilterTest : testing::Test, TestTournament {
     }
 };
 
-TEST_F(PlayerFilterTest, lists_who_passes_in_the_order_asked_for)
+TEST_F(PlayerQuery, lists_who_passes_in_the_order_asked_for)
 {
     const struct {
         const char *filter, *players;
@@ -71,9 +71,9 @@ TEST_F(PlayerFilterTest, lists_who_passes_in_the_order_asked_for)
         EXPECT_EQ(listed(filter), players) << filter;
 }
 
-TEST_F(PlayerFilterTest, lists_a_folder_as_its_players_were_added)
+TEST_F(PlayerQuery, lists_a_folder_as_its_players_were_added)
 {
-    EXPECT_EQ(players_of_folder(db, 4),
+    EXPECT_EQ(players_of_folder(db, 4, everybody_as_inserted),
               (std::vector<Line>{{"Zoe Adams", 1}, {"Bob Young", 3}, {"Lions", 5}}));
 }
 

@@ -1,11 +1,11 @@
-#include "players/player_choice_boxes.h"
+#include "players/player_trait_boxes.h"
 
 #include "platform/controls/make.h"
 #include "platform/controls/tab_order.h"
 
 #include <QGridLayout>
 
-PlayerChoiceBoxes::PlayerChoiceBoxes(QWidget *parent)
+PlayerTraitBoxes::PlayerTraitBoxes(QWidget *parent)
     : QWidget(parent),
       male_(make_check_box("Check1", "male", this)),
       female_(make_check_box("Check2", "female", this)),
@@ -32,31 +32,31 @@ PlayerChoiceBoxes::PlayerChoiceBoxes(QWidget *parent)
     set_tab_order(grid);
 }
 
-PlayerChoice PlayerChoiceBoxes::choice() const
+PlayerTraits PlayerTraitBoxes::traits() const
 {
     return {male_->isChecked(),    female_->isChecked(), reserves_->isChecked(), non_reserves_->isChecked(),
             players_->isChecked(), teams_->isChecked(),  order_->currentIndex()};
 }
 
-void PlayerChoiceBoxes::set_choice(const PlayerChoice &choice)
+void PlayerTraitBoxes::set_traits(const PlayerTraits &traits)
 {
-    male_->setChecked(choice.male);
-    female_->setChecked(choice.female);
-    reserves_->setChecked(choice.reserves);
-    non_reserves_->setChecked(choice.non_reserves);
-    players_->setChecked(choice.players);
-    teams_->setChecked(choice.teams);
-    const bool known = choice.order >= 0 && choice.order < order_->count();
-    order_->setCurrentIndex(known ? static_cast<int>(choice.order) : 0);
+    male_->setChecked(traits.male);
+    female_->setChecked(traits.female);
+    reserves_->setChecked(traits.reserves);
+    non_reserves_->setChecked(traits.non_reserves);
+    players_->setChecked(traits.players);
+    teams_->setChecked(traits.teams);
+    const bool known = traits.order >= 0 && traits.order < order_->count();
+    order_->setCurrentIndex(known ? static_cast<int>(traits.order) : 0);
 }
 
-void PlayerChoiceBoxes::tick_all()
+void PlayerTraitBoxes::tick_all()
 {
     for (QCheckBox *box : {male_, female_, reserves_, non_reserves_, players_, teams_})
         box->setChecked(true);
 }
 
-void PlayerChoiceBoxes::show_reserves(bool shown)
+void PlayerTraitBoxes::show_reserves(bool shown)
 {
     reserves_->setVisible(shown);
     non_reserves_->setVisible(shown);

@@ -1,17 +1,17 @@
 // The controls of a player choice, which the dialogs of all player filters share.
 #pragma once
 
-#include "players/player_choice.h"
+#include "players/player_query.h"
 
 #include <QCheckBox>
 #include <QComboBox>
 
-class PlayerChoiceBoxes : public QWidget {
+class PlayerTraitBoxes : public QWidget {
 public:
-    explicit PlayerChoiceBoxes(QWidget *parent);
+    explicit PlayerTraitBoxes(QWidget *parent);
 
-    PlayerChoice choice() const;
-    void set_choice(const PlayerChoice &choice);
+    PlayerTraits traits() const;
+    void set_traits(const PlayerTraits &traits);
     void tick_all(); // the order stays
     void show_reserves(bool shown);
 
