@@ -6,7 +6,7 @@
 
 #include <QVBoxLayout>
 
-void add_new_events(QWidget *caller, const std::function<void(const Event &)> &add_event)
+void add_new_events(QWidget *caller, const std::function<void(const Event &)> &add)
 {
     Dialog window("addnew_event", "add new event", caller);
     auto *form = new EventForm(EventForm::Use::NewEvent, &window);
@@ -15,7 +15,7 @@ void add_new_events(QWidget *caller, const std::function<void(const Event &)> &a
     window.lay_out(content, {make_main_button("Command11", "save", &window,
                                               [&] {
                                                   if (const auto event = form->checked_event())
-                                                      add_event(*event);
+                                                      add(*event);
                                               }),
                              make_button("Command10", "clear", &window, [&] { form->clear(); }),
                              make_button("Command1", "close", &window, [&] { window.close(); })});

@@ -6,5 +6,5 @@
 #include <QWidget>
 #include <functional>
 
-// `add_event` gets each event that has passed the checks.
-void add_new_events(QWidget *caller, const std::function<void(const Event &event)> &add_event);
+// `add` gets each event that has passed the checks.
+void add_new_events(QWidget *caller, const std::function<void(const Event &event)> &add);

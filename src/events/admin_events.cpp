@@ -77,7 +77,7 @@ void AdminEvents::load_events()
 void AdminEvents::addnewevent(const Event &event)
 {
     const BusyPointer busy;
-    const Event added = add_event(program().db, event, program().config.number("default_draw_type"));
+    const Event added = insert_event(program().db, event, program().config.number("default_draw_type"));
     load_events();
     events_->choose(events_->line_of(added.eid));
     emit program().changes.events_changed();

@@ -65,7 +65,7 @@ double fee_of_text(const QString &text)
     return round3(trim_blanks(text).toDouble());
 }
 
-Event add_event(Database &db, Event event, qint64 default_draw_type)
+Event insert_event(Database &db, Event event, qint64 default_draw_type)
 {
     const bool round_robin = default_draw_type >= 1 && default_draw_type <= 3;
     event.drawtype = round_robin ? "rr" : "ko";

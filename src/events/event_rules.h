@@ -41,7 +41,7 @@ QStringList check_all_event_names(Database &db);
 double fee_of_text(const QString &text); // a checked text; three decimals, 0 when blank
 
 // The draw type is the director's default: 0 knock-out, 1 to 3 round robin with that scoring mode.
-Event add_event(Database &db, Event event, qint64 default_draw_type);
+Event insert_event(Database &db, Event event, qint64 default_draw_type);
 
 struct EventChanges {
     bool name = false, fee = false;

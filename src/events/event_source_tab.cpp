@@ -10,9 +10,16 @@
 #include <QGridLayout>
 
 EventSourceTab::EventSourceTab(QWidget *parent)
-    : EntrySourceTab(
-          {"List3", "Label3", "star", "nostar", "Command8", "Command24", "Check1", "Command1", "Label6"},
-          parent),
+    : EntrySourceTab({.list = "List3",
+                      .count = "Label3",
+                      .all = "star",
+                      .none = "nostar",
+                      .search = "Command8",
+                      .details = "Command24",
+                      .reserve = "Check1",
+                      .add = "Command1",
+                      .progress = "Label6"},
+                     parent),
       filter_(
           new FilterMenu("Combo7", "events_addtoevent_filter", {ask_event_filter, event_filter_lines}, this)),
       event_box_(make_choice("Combo5", {}, this)),

@@ -46,21 +46,47 @@ PlayerSourceTab *make_player_set_tab(QWidget *parent)
     std::vector<Line> sets;
     for (const QString &name : player_set_names())
         sets.push_back({name, static_cast<qint64>(sets.size())});
-    return new PlayerSourceTab(
-        {"List1", "Label2", "Label12", "Label11", "Command3", "Command25", "Check2", "Command10", "Label9"},
-        {"Combo2", "players_addtoevent_filter", "Combo1", "Command6", sets, "select player set",
-         [](qint64 set, const PlayerTraits &traits) {
-             return players_of_set(program().db, static_cast<int>(set), traits);
-         }},
-        parent);
+    return new PlayerSourceTab({.list = "List1",
+                                .count = "Label2",
+                                .all = "Label12",
+                                .none = "Label11",
+                                .search = "Command3",
+                                .details = "Command25",
+                                .reserve = "Check2",
+                                .add = "Command10",
+                                .progress = "Label9"},
+                               {.filter_menu = "Combo2",
+                                .filter_setting = "players_addtoevent_filter",
+                                .box = "Combo1",
+                                .load = "Command6",
+                                .choices = sets,
+                                .none_chosen = "select player set",
+                                .read =
+                                    [](qint64 set, const PlayerTraits &traits) {
+                                        return players_of_set(program().db, static_cast<int>(set), traits);
+                                    }},
+                               parent);
 }
 
 PlayerSourceTab *make_folder_tab(QWidget *parent)
 {
     return new PlayerSourceTab(
-        {"List4", "Label4", "Label14", "Label13", "Command7", "Command26", "Check3", "Command12", "Label10"},
-        {"Combo3", "folders_addtoevent_filter", "Combo6", "Command19", folder_lines(program().db),
-         "select criteria",
-         [](qint64 fid, const PlayerTraits &traits) { return players_of_folder(program().db, fid, traits); }},
+        {.list = "List4",
+         .count = "Label4",
+         .all = "Label14",
+         .none = "Label13",
+         .search = "Command7",
+         .details = "Command26",
+         .reserve = "Check3",
+         .add = "Command12",
+         .progress = "Label10"},
+        {.filter_menu = "Combo3",
+         .filter_setting = "folders_addtoevent_filter",
+         .box = "Combo6",
+         .load = "Command19",
+         .choices = folder_lines(program().db),
+         .none_chosen = "select criteria",
+         .read = [](qint64 fid,
+                    const PlayerTraits &traits) { return players_of_folder(program().db, fid, traits); }},
         parent);
 }

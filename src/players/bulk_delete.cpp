@@ -1,5 +1,6 @@
 #include "players/bulk_delete.h"
 
+#include "core/entered.h"
 #include "core/names.h"
 #include "players/player_rules.h"
 

@@ -1,5 +1,6 @@
 #include "players/player_form.h"
 
+#include "core/entered.h"
 #include "core/program.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"

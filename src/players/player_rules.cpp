@@ -2,6 +2,7 @@
 
 #include "core/checks.h"
 #include "core/dates.h"
+#include "core/entered.h"
 #include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
@@ -26,12 +27,6 @@ const TextColumn detail_columns[] = {
     {"notes", &Player::notes},       {"results", &Player::results},
     {"message", &Player::message},   {"tsd", &Player::tsd},
 };
-
-const char *const names_of_entries = "select player as name from evententries"
-                                     " union all select p1name from evententries"
-                                     " union all select partner from evententries"
-                                     " union all select player from rawdoublesentries"
-                                     " union all select partnername from rawdoublesentries";
 
 Player player_of_row(const Row &row)
 {
@@ -152,22 +147,6 @@ std::optional<Player> find_player(Database &db, const QString &name, const QStri
 {
     return db.row("select * from " + table + " where trim(player)=trim(?) collate vmtext order by pid",
                   {name}, player_of_row);
-}
-
-bool is_in_event(Database &db, const QString &name)
-{
-    return !is_blank(name) &&
-           db.exists(
-               QString("select 1 from (%1) where trim(name)=trim(?) collate vmtext").arg(names_of_entries),
-               {name});
-}
-
-QSet<QString> names_in_events(Database &db)
-{
-    QSet<QString> names;
-    db.each(names_of_entries, {}, [&](const Row &row) { names.insert(name_key(row.text(0))); });
-    names.remove("");
-    return names;
 }
 
 std::optional<Refusal> check_player(Database &db, Player &typed)

@@ -4,7 +4,6 @@
 
 #include "platform/database.h"
 
-#include <QSet>
 #include <QString>
 #include <QStringList>
 #include <optional>
@@ -27,11 +26,6 @@ QString player_display_name(const Player &player); // formed of the name parts, 
 std::optional<Player> read_player(Database &db, qint64 pid, const QString &table = "players");
 std::optional<Player> find_player(Database &db, const QString &name, const QString &table = "players");
 
-// Entered: the name stands in an entry, alone or in a pair, or in a doubles request, even as partner only.
-// Such a record keeps its name, type and sex and is not deleted.
-bool is_in_event(Database &db, const QString &name);
-QSet<QString> names_in_events(Database &db); // the `name_key` of each, for many tests in a row
-
 struct Refusal {
     QString text;
     QString Player::*field = nullptr; // where the fault is, if in a name
@@ -42,7 +36,8 @@ struct Refusal {
 // are in lower case afterwards.
 std::optional<Refusal> check_player(Database &db, Player &typed);
 
-// Both store a checked record and return it as stored.
+// Both store a checked record and return it as stored. Who is entered in an event (core/entered.h) keeps
+// name, type and sex, and is not deleted.
 Player add_player(Database &db, Player typed);
 Player save_player(Database &db, Player typed); // an empty sex leaves the stored one
 

@@ -1,8 +1,8 @@
 #include "shell/overview_lists.h"
 
+#include "core/entered.h"
 #include "core/names.h"
 #include "core/numbers.h"
-#include "core/text.h"
 
 #include <QFileInfo>
 
@@ -44,15 +44,12 @@ std::vector<Line> entry_lines(Database &db, qint64 eid)
 
 std::vector<Line> player_event_lines(Database &db, qint64 pid)
 {
-    const QString name = trim_blanks(db.text("select player from players where pid=?", {pid}));
-    if (name.isEmpty())
-        return {};
-    return db.rows("select eid, eventname, drawdone from events where eid in ("
-                   " select eid from evententries where trim(player)=?1 collate vmtext"
-                   " or trim(p1name)=?1 collate vmtext or trim(partner)=?1 collate vmtext"
-                   " union select eid from rawdoublesentries where trim(player)=?1 collate vmtext"
-                   " or trim(partnername)=?1 collate vmtext) order by eid",
-                   {name}, event_line);
+    std::vector<Line> lines;
+    for (const qint64 eid : events_entered(db, db.text("select player from players where pid=?", {pid})))
+        if (const auto line =
+                db.row("select eid, eventname, drawdone from events where eid=?", {eid}, event_line))
+            lines.push_back(*line);
+    return lines;
 }
 
 static QString name_and_size(const Database &database)

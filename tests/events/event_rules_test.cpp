@@ -70,8 +70,8 @@ TEST_F(EventRules, ANewEventTakesTheDefaultDrawType)
 {
     Event event;
     event.eventname = "a";
-    EXPECT_EQ(::add_event(db, event, 0).drawtype, "ko");
-    const Event round_robin = *read_event(db, ::add_event(db, event, 2).eid);
+    EXPECT_EQ(insert_event(db, event, 0).drawtype, "ko");
+    const Event round_robin = *read_event(db, insert_event(db, event, 2).eid);
     EXPECT_EQ(round_robin.drawtype, "rr");
     EXPECT_EQ(round_robin.pts, 2);
 }

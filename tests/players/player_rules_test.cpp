@@ -1,6 +1,5 @@
 #include "players/player_rules.h"
 
-#include "core/names.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -156,23 +155,6 @@ TEST_F(PlayerRules, AnEnteredRecordKeepsNameKindAndSex)
 
     save_player(db, typed("PAT", "O'Brien", pid));
     EXPECT_EQ(read_player(db, pid)->player, "Pat O'brien");
-}
-
-TEST_F(PlayerRules, EnteredIsWhoeverIsNamedInAnEntryOrARequest)
-{
-    db.run("insert into evententries (ent_idx, player) values (1, 'Single One')");
-    db.run("insert into evententries (ent_idx, player, p1name, partner) values (2, 'A/B', 'Pair One', 'Pair "
-           "Two')");
-    db.run("insert into rawdoublesentries (rdidx, player, partnername) values (1, 'Raw One ', 'Raw Two')");
-    const QSet<QString> names = names_in_events(db);
-    for (const QString name : {" single ONE", "Pair One", "Pair Two", "raw one", "Raw Two"}) {
-        EXPECT_TRUE(is_in_event(db, name)) << name.toStdString();
-        EXPECT_TRUE(names.contains(name_key(name)));
-    }
-    for (const QString name : {"", "One", "A"}) {
-        EXPECT_FALSE(is_in_event(db, name)) << name.toStdString();
-        EXPECT_FALSE(names.contains(name));
-    }
 }
 
 TEST_F(PlayerRules, ListsTheStoredRecordWithoutItsPassword)

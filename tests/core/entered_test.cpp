@@ -1,0 +1,33 @@
+#include "core/entered.h"
+
+#include "core/names.h"
+#include "support/tournament.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(Entered, is_whoever_is_named_in_an_entry_or_a_request)
+{
+    TestTournament tournament;
+    Database &db = tournament.db;
+    db.run("insert into evententries (ent_idx, eid, player) values (1, 7, 'Single One')");
+    db.run("insert into evententries (ent_idx, eid, player, p1name, partner)"
+           " values (2, 5, 'A/B', 'Pair One', 'Pair Two'), (3, 5, 'C/B', 'Pair Three', 'Pair Two')");
+    db.run("insert into rawdoublesentries (rdidx, eid, player, partnername)"
+           " values (1, 5, 'Raw One ', 'Raw Two'), (2, 3, 'Single one', '')");
+
+    const QSet<QString> names = names_in_events(db);
+    for (const QString name : {" single ONE", "Pair One", "Pair Two", "raw one", "Raw Two"}) {
+        EXPECT_TRUE(is_in_event(db, name)) << name.toStdString();
+        EXPECT_TRUE(names.contains(name_key(name)));
+    }
+    for (const QString name : {"", "One", "A"}) {
+        EXPECT_FALSE(is_in_event(db, name)) << name.toStdString();
+        EXPECT_FALSE(names.contains(name));
+    }
+    EXPECT_EQ(events_entered(db, "SINGLE one"), (std::vector<qint64>{3, 7}));
+    EXPECT_EQ(events_entered(db, "pair two"), std::vector<qint64>{5});
+}
+
+} // namespace
