@@ -92,12 +92,12 @@ void AddToEvent::load_targets()
 void AddToEvent::load_target_commands(bool doubles)
 {
     target_commands_->clear_entries();
-    add_target_command("draw config", "draw.config");
+    add_target_command("draw config", CommandId::DrawConfig);
     if (doubles)
-        add_target_command("resolve doubles", "doubles");
+        add_target_command("resolve doubles", CommandId::Doubles);
 }
 
-void AddToEvent::add_target_command(const QString &text, const char *command)
+void AddToEvent::add_target_command(const QString &text, CommandId command)
 {
     add_item(target_commands_, text, command, [this, command] {
         if (targets_->current() < 0) {

@@ -3,6 +3,7 @@
 
 #include "core/filter_menu.h"
 #include "events/entry_source_tab.h"
+#include "shell/command_ids.h"
 #include "shell/dialog.h"
 
 #include <QTabWidget>
@@ -20,7 +21,7 @@ private:
     void add_tab(EntrySourceTab *tab, const QString &caption);
     void load_targets();
     void load_target_commands(bool doubles);
-    void add_target_command(const QString &text, const char *command);
+    void add_target_command(const QString &text, CommandId command);
     void split();
     void add_selected_of(EntrySourceTab *tab);
     void report(qint64 target, const BatchResult &result);

@@ -39,8 +39,8 @@ AdminEventsManage::AdminEventsManage(QWidget *caller)
 void AdminEventsManage::fill_menu()
 {
     menu_->add_command("delete", [this] { return delete_selected(); });
-    add_item(menu_, "import events", "events.import");
-    add_item(menu_, "export events", "events.export");
+    add_item(menu_, "import events", CommandId::EventsImport);
+    add_item(menu_, "export events", CommandId::EventsExport);
     menu_->add_command("search", [this] { search(this, *events_->list()); });
 }
 

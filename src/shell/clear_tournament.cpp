@@ -65,5 +65,5 @@ bool ok_to_clear_db()
 
 void register_clear_tournament(Shell &shell)
 {
-    shell.add_command("clear", [&shell](qint64) { ClearTournamentData(shell).exec(); });
+    shell.add_command(CommandId::Clear, [&shell](qint64) { ClearTournamentData(shell).exec(); });
 }

@@ -62,12 +62,12 @@ void save_tournament_as(Shell &shell)
 
 void register_file_commands(Shell &shell)
 {
-    shell.add_command("new", [&](qint64) { new_tournament(shell); });
-    shell.add_command("open", [&](qint64) { open_tournament(shell); });
-    shell.add_command("save_as", [&](qint64) { save_tournament_as(shell); });
-    shell.add_command("close", [&](qint64) { shell.close_tournament(); });
+    shell.add_command(CommandId::New, [&](qint64) { new_tournament(shell); });
+    shell.add_command(CommandId::Open, [&](qint64) { open_tournament(shell); });
+    shell.add_command(CommandId::SaveAs, [&](qint64) { save_tournament_as(shell); });
+    shell.add_command(CommandId::Close, [&](qint64) { shell.close_tournament(); });
     // Closes once this command is over: closing waits for running ones.
-    shell.add_command("exit", [&](qint64) {
+    shell.add_command(CommandId::Exit, [&](qint64) {
         QMetaObject::invokeMethod(shell.main_window(), &QWidget::close, Qt::QueuedConnection);
     });
 }

@@ -27,10 +27,12 @@ QWidget *make_no_tournament_page(Shell &shell, QWidget *parent)
     auto *layout = new QVBoxLayout(page);
     layout->addStretch();
     layout->addWidget(make_label("Label1", "no tournament open", page), 0, Qt::AlignHCenter);
-    layout->addWidget(make_button("new_tournament", "new...", page, [&] { shell.run_command("new"); }), 0,
-                      Qt::AlignHCenter);
-    layout->addWidget(make_button("open_tournament", "open...", page, [&] { shell.run_command("open"); }), 0,
-                      Qt::AlignHCenter);
+    layout->addWidget(
+        make_button("new_tournament", "new...", page, [&] { shell.run_command(CommandId::New); }), 0,
+        Qt::AlignHCenter);
+    layout->addWidget(
+        make_button("open_tournament", "open...", page, [&] { shell.run_command(CommandId::Open); }), 0,
+        Qt::AlignHCenter);
     layout->addStretch();
     return page;
 }

@@ -77,7 +77,7 @@ MainForm::MainForm(QWidget *parent)
 
     on(players_, &LineList::line_clicked, this, [this] { load_events_of_player(); });
     on(players_, &LineList::line_double_clicked, this,
-       [this](int line) { shell().run_command("players.details", players_->id(line)); });
+       [this](int line) { shell().run_command(CommandId::PlayersDetails, players_->id(line)); });
     on(events_, &LineList::line_clicked, this, [this] { load_entries(); });
 
     Changes &changes = program().changes;
@@ -144,11 +144,11 @@ void MainForm::show_status_info()
 
 void MainForm::load_draw()
 {
-    shell().run_command("draw.load", events_->current_id());
+    shell().run_command(CommandId::DrawLoad, events_->current_id());
     shell().ishow(Feature::Draw);
 }
 
-void MainForm::add_event_item(const QString &text, const char *command, std::function<void(qint64)> run)
+void MainForm::add_event_item(const QString &text, CommandId command, std::function<void(qint64)> run)
 {
     add_item(events_menu_, text, command, [this, run] {
         if (events_->current() < 0)
@@ -162,31 +162,32 @@ void MainForm::fill_menus()
     for (CommandMenu *menu : {tournament_menu_, players_menu_, events_menu_})
         menu->clear_entries();
 
-    add_item(tournament_menu_, "tournament", "details");
-    add_item(tournament_menu_, "set dates/" + program().config.words().courts, "days");
-    add_item(tournament_menu_, "imports/exports", "import_exports");
-    add_item(tournament_menu_, "add results", "add_results");
+    add_item(tournament_menu_, "tournament", CommandId::Details);
+    add_item(tournament_menu_, "set dates/" + program().config.words().courts, CommandId::Days);
+    add_item(tournament_menu_, "imports/exports", CommandId::ImportExports);
+    add_item(tournament_menu_, "add results", CommandId::AddResults);
 
-    add_item(players_menu_, "players", "players", [this] {
-        shell().run_command("players", players_->current() < 0 ? -1 : players_->current_id());
+    add_item(players_menu_, "players", CommandId::Players, [this] {
+        shell().run_command(CommandId::Players, players_->current() < 0 ? -1 : players_->current_id());
     });
-    add_item(players_menu_, "   delete", "players.delete");
-    add_item(players_menu_, "   folders", "players.assign");
-    add_item(players_menu_, "   import/export", "players.files");
-    add_item(players_menu_, "manage folders", "folders");
-    add_item(players_menu_, "add to event", "add_to_event");
+    add_item(players_menu_, "   delete", CommandId::PlayersDelete);
+    add_item(players_menu_, "   folders", CommandId::PlayersAssign);
+    add_item(players_menu_, "   import/export", CommandId::PlayersFiles);
+    add_item(players_menu_, "manage folders", CommandId::Folders);
+    add_item(players_menu_, "add to event", CommandId::AddToEvent);
 
-    add_item(events_menu_, "events", "events",
-             [this] { shell().run_command("events", events_->current_id()); });
-    add_item(events_menu_, "manage events", "events.manage");
-    add_event_item("load draw", "draw.load", [this](qint64) { load_draw(); });
-    add_event_item("draw config", "draw.config", [](qint64 eid) { shell().run_command("draw.config", eid); });
-    add_event_item("resolve doubles", "doubles", [](qint64 eid) {
+    add_item(events_menu_, "events", CommandId::Events,
+             [this] { shell().run_command(CommandId::Events, events_->current_id()); });
+    add_item(events_menu_, "manage events", CommandId::EventsManage);
+    add_event_item("load draw", CommandId::DrawLoad, [this](qint64) { load_draw(); });
+    add_event_item("draw config", CommandId::DrawConfig,
+                   [](qint64 eid) { shell().run_command(CommandId::DrawConfig, eid); });
+    add_event_item("resolve doubles", CommandId::Doubles, [](qint64 eid) {
         if (!program().db.exists("select 1 from events where eid=? and singdobs='doubles'", {eid}))
             return show_message("select doubles event");
-        shell().run_command("doubles", eid);
+        shell().run_command(CommandId::Doubles, eid);
     });
-    add_item(events_menu_, "seeding patterns", "patterns");
+    add_item(events_menu_, "seeding patterns", CommandId::Patterns);
 }
 
 void register_overview(Shell &shell)

@@ -29,7 +29,7 @@ private:
     void load_entries();
 
     void fill_menus();
-    void add_event_item(const QString &text, const char *command, std::function<void(qint64 eid)> run);
+    void add_event_item(const QString &text, CommandId command, std::function<void(qint64 eid)> run);
 
     CommandMenu *tournament_menu_, *players_menu_, *events_menu_;
     LineList *players_, *events_, *entries_, *events_of_player_;

@@ -7,28 +7,29 @@ namespace {
 enum class Needs { Nothing, Tournament };
 
 struct Entry {
-    const char *menu, *caption, *command;
+    const char *menu, *caption;
+    CommandId command;
     Needs needs = Needs::Nothing;
 };
 
 constexpr Entry entries[] = {
-    {"tournament", "new...", "new"},
-    {"tournament", "open...", "open"},
-    {"tournament", "save as...", "save_as", Needs::Tournament},
-    {"tournament", "close", "close", Needs::Tournament},
-    {"tournament", "save vm4 file", "vm4.save", Needs::Tournament},
-    {"tournament", "load entries (vm5) file", "vm5.load", Needs::Tournament},
-    {"tournament", "browse entries (vm5) file", "vm5.browse"},
-    {"tournament", "load draw gif", "gif.load"},
-    {"tournament", "clear tournament data...", "clear", Needs::Tournament},
-    {"tournament", "exit", "exit"},
-    {"options", "control panel", "panel"},
-    {"options", "print config", "print.config"},
-    {"tools", "one result (vm4) file", "vm4.single"},
-    {"tools", "multiple results (vm4) files", "vm4.multiple"},
-    {"info", "help", "help"},
-    {"info", "sign up", "signup"},
-    {"info", "home page", "homepage"},
+    {"tournament", "new...", CommandId::New},
+    {"tournament", "open...", CommandId::Open},
+    {"tournament", "save as...", CommandId::SaveAs, Needs::Tournament},
+    {"tournament", "close", CommandId::Close, Needs::Tournament},
+    {"tournament", "save vm4 file", CommandId::Vm4Save, Needs::Tournament},
+    {"tournament", "load entries (vm5) file", CommandId::Vm5Load, Needs::Tournament},
+    {"tournament", "browse entries (vm5) file", CommandId::Vm5Browse},
+    {"tournament", "load draw gif", CommandId::GifLoad},
+    {"tournament", "clear tournament data...", CommandId::Clear, Needs::Tournament},
+    {"tournament", "exit", CommandId::Exit},
+    {"options", "control panel", CommandId::Panel},
+    {"options", "print config", CommandId::PrintConfig},
+    {"tools", "one result (vm4) file", CommandId::Vm4Single},
+    {"tools", "multiple results (vm4) files", CommandId::Vm4Multiple},
+    {"info", "help", CommandId::Help},
+    {"info", "sign up", CommandId::Signup},
+    {"info", "home page", CommandId::Homepage},
 };
 
 } // namespace
@@ -42,7 +43,7 @@ MenuBar::MenuBar(Shell &shell, QWidget *parent) : QMenuBar(parent), shell_(shell
             menu->setObjectName(entry.menu);
         }
         QAction *action = menu->addAction(entry.caption);
-        action->setObjectName(entry.command);
+        action->setObjectName(entry.caption);
         on(action, &QAction::triggered, this, [this, id = entry.command] { shell_.run_command(id); });
         actions_.push_back(action);
     }

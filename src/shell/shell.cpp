@@ -80,20 +80,20 @@ void Shell::add_feature(Feature feature, MakePage make)
     makers_[feature] = std::move(make);
 }
 
-void Shell::add_command(const char *id, Command command)
+void Shell::add_command(CommandId id, Command command)
 {
     commands_[id] = std::move(command);
 }
 
-bool Shell::has_command(const char *id) const
+bool Shell::has_command(CommandId id) const
 {
     return commands_.contains(id);
 }
 
-void Shell::run_command(const char *id, qint64 record)
+void Shell::run_command(CommandId id, qint64 record)
 {
-    if (const Command command = commands_.value(id))
-        command(record);
+    if (const auto command = commands_.find(id); command != commands_.end())
+        command->second(record);
 }
 
 bool Shell::start()

@@ -4,8 +4,8 @@
 
 #include "core/program.h"
 #include "platform/controls/guarded.h"
+#include "shell/command_ids.h"
 
-#include <QHash>
 #include <QLockFile>
 #include <QPoint>
 #include <QTimer>
@@ -42,9 +42,9 @@ public:
 
     void add_feature(Feature feature, MakePage make);
     // The command gets the id of the record named where it was chosen, else 0.
-    void add_command(const char *id, Command command);
-    bool has_command(const char *id) const;
-    void run_command(const char *id, qint64 record = 0);
+    void add_command(CommandId id, Command command);
+    bool has_command(CommandId id) const;
+    void run_command(CommandId id, qint64 record = 0);
 
     // Shows the main window; the last tournament opens as soon as the event loop runs. False: end at once.
     bool start();
@@ -75,7 +75,7 @@ private:
     QLockFile lock_; // one running program for each program folder
     std::map<Feature, MakePage> makers_;
     std::map<Feature, FeatureWindow *> pages_; // owned by the main window
-    QHash<QString, Command> commands_;
+    std::map<CommandId, Command> commands_;
     std::optional<Feature> front_, left_; // the page shown, and the one before it
     std::optional<QString> restart_file_; // empty: the tournament of the last time
     QTimer restart_timer_;

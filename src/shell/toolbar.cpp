@@ -52,7 +52,8 @@ Toolbar::Toolbar(Shell &shell, QWidget *parent) : QWidget(parent), shell_(shell)
         row_->addWidget(button);
         fit_to_caption(button, row_);
     }
-    match_counts_ = make_button("match_counts", {}, this, [this] { shell_.run_command("match_counts"); });
+    match_counts_ =
+        make_button("match_counts", {}, this, [this] { shell_.run_command(CommandId::MatchCounts); });
     row_->addWidget(match_counts_);
     setEnabled(false);
 }
@@ -66,7 +67,7 @@ void Toolbar::renew()
     match_counts_->setText(words.m + "c");
     fit_to_caption(match_counts_, row_);
     match_counts_->setToolTip(words.match + " counts");
-    match_counts_->setEnabled(shell_.has_command("match_counts"));
+    match_counts_->setEnabled(shell_.has_command(CommandId::MatchCounts));
 }
 
 void Toolbar::mark(std::optional<Feature> front, std::optional<Feature> left)

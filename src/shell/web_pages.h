@@ -4,12 +4,13 @@
 #include "shell/shell.h"
 
 struct WebPage {
-    const char *command, *key, *address;
+    CommandId command;
+    const char *key, *address;
 };
 constexpr WebPage web_pages[] = {
-    {"help", "help_url", "https://vellomark.example/help"},
-    {"signup", "signup_url", "https://vellomark.example/signup"},
-    {"homepage", "homepage_url", "https://vellomark.example/"},
+    {CommandId::Help, "help_url", "https://vellomark.example/help"},
+    {CommandId::Signup, "signup_url", "https://vellomark.example/signup"},
+    {CommandId::Homepage, "homepage_url", "https://vellomark.example/"},
 };
 
 void register_web_pages(Shell &shell);

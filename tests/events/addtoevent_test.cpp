@@ -15,7 +15,7 @@ struct AddToEventTest : testing::Test, TestShell {
     AddToEventTest()
         : TestShell([this](Shell &shell) {
               register_events(shell);
-              shell.add_command("draw.config", [this](qint64 eid) { configured = eid; });
+              shell.add_command(CommandId::DrawConfig, [this](qint64 eid) { configured = eid; });
           })
     {
         db.run("insert into folders (fid, nm) values (4, 'club')");
@@ -29,7 +29,7 @@ struct AddToEventTest : testing::Test, TestShell {
     void open(std::function<void(QWidget *window)> steps)
     {
         when_window_opens(std::move(steps));
-        shell().run_command("add_to_event");
+        shell().run_command(CommandId::AddToEvent);
     }
 
     static void choose_target(QWidget *window, const QString &line)

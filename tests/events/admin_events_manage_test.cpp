@@ -23,7 +23,7 @@ struct AdminEventsManageTest : testing::Test, TestShell {
     void open(std::function<void(QWidget *window, LineList *list)> steps)
     {
         when_window_opens([=](QWidget *window) { steps(window, find<LineList>(window, "List2")); });
-        shell().run_command("events.manage");
+        shell().run_command(CommandId::EventsManage);
     }
 };
 
@@ -106,7 +106,7 @@ TEST_F(AdminEventsManageTest, offers_files_as_soon_as_somebody_brings_them)
         return offered;
     };
     EXPECT_FALSE(are_offered());
-    for (const char *command : {"events.import", "events.export"})
+    for (CommandId command : {CommandId::EventsImport, CommandId::EventsExport})
         shell().add_command(command, [](qint64) {});
     EXPECT_TRUE(are_offered());
 }

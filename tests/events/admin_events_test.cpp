@@ -24,7 +24,7 @@ struct AdminEventsTest : testing::Test, TestShell {
     void open(qint64 eid, std::function<void(QWidget *window, LineList *list)> steps)
     {
         when_window_opens([=](QWidget *window) { steps(window, find<LineList>(window, "List1")); });
-        shell().run_command("events", eid);
+        shell().run_command(CommandId::Events, eid);
     }
     QString stored(const QString &column, qint64 eid = 1)
     {

@@ -24,7 +24,7 @@ struct PlayersDeleteTest : testing::Test, TestShell {
     void open(std::function<void(QWidget *window, LineList *list)> steps)
     {
         when_window_opens([=](QWidget *window) { steps(window, find<LineList>(window, "List5")); });
-        shell().run_command("players.delete");
+        shell().run_command(CommandId::PlayersDelete);
     }
     std::optional<QString> errors() { return read_text(program().working_path + "temp.txt"); }
 };

@@ -56,7 +56,7 @@ TEST_F(PlayersFoldersAssignTest, files_players_and_takes_them_out)
         EXPECT_EQ(shown->text(), "wrt filter");
         EXPECT_FALSE(remove->isEnabled());
     });
-    shell().run_command("players.assign");
+    shell().run_command(CommandId::PlayersAssign);
     EXPECT_EQ(db.text("select group_concat(fid) from (select fid from players order by pid)"), "0,2,0");
 }
 

@@ -17,7 +17,7 @@ struct PlayersFoldersTest : testing::Test, TestShell {
     void open(std::function<void(QWidget *window, LineList *list)> steps)
     {
         when_window_opens([=](QWidget *window) { steps(window, find<LineList>(window, "List4")); });
-        shell().run_command("folders");
+        shell().run_command(CommandId::Folders);
     }
 };
 

@@ -46,7 +46,7 @@ TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
         EXPECT_EQ(find<LineList>(register_window, "List1")->texts(),
                   QStringList({"Ann Lee", "John Smith", "The aces"}));
     });
-    test.running.run_command("players");
+    test.running.run_command(CommandId::Players);
     EXPECT_EQ(changed.count(), 2);
     EXPECT_TRUE(
         test.db.exists("select 1 from players where player='The aces' and pval='0' and sex='female'"));

@@ -93,7 +93,7 @@ TEST_F(PlayerDetails, ACopyInTheBrowseDatabaseIsOnlyShown)
     PlayersFsSmall::init1("ann lee", "", "peek_");
 
     when_window_opens([&](QWidget *window) { EXPECT_TRUE(find<QWidget>(window, "Command1")->isEnabled()); });
-    running.run_command("players.details", pid);
+    running.run_command(CommandId::PlayersDetails, pid);
 }
 
 } // namespace

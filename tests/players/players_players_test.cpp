@@ -14,7 +14,7 @@ struct Register : testing::Test, TestShell {
     void open(qint64 pid, std::function<void(QWidget *)> steps)
     {
         when_window_opens(steps);
-        running.run_command("players", pid);
+        running.run_command(CommandId::Players, pid);
     }
     QString text(QWidget *window, const char *box) { return find<TextBox>(window, box)->text(); }
 };

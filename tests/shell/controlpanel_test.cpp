@@ -35,7 +35,7 @@ struct Panel : testing::Test {
     void open(const std::function<void(QWidget *panel)> &steps)
     {
         when_window_opens(steps);
-        shell().run_command("panel");
+        shell().run_command(CommandId::Panel);
     }
     static void show_tab(QWidget *panel, int tab)
     {

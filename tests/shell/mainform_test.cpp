@@ -9,10 +9,11 @@ using Ids = std::vector<qint64>;
 
 struct Overview : testing::Test {
     // Commands that note what they were given.
-    std::vector<std::pair<std::string, qint64>> runs;
+    std::vector<std::pair<CommandId, qint64>> runs;
     TestShell tournament{[this](Shell &shell) {
-        for (const char *id : {"details", "days", "players", "players.details", "events", "draw.config",
-                               "doubles", "patterns"})
+        for (CommandId id :
+             {CommandId::Details, CommandId::Days, CommandId::Players, CommandId::PlayersDetails,
+              CommandId::Events, CommandId::DrawConfig, CommandId::Doubles, CommandId::Patterns})
             shell.add_command(id, [this, id](qint64 record) { runs.emplace_back(id, record); });
     }};
     Database &db = tournament.db;
@@ -62,7 +63,7 @@ TEST_F(Overview, ShowsTheEventsOfAPlayer)
               QStringList({"(1)single*", "(2)pair", "(3)requested", "(4)asked for"}));
     QTest::mouseDClick(players->viewport(), Qt::LeftButton, {},
                        players->visualRect(players->model()->index(1, 0)).center());
-    EXPECT_EQ(runs.back(), std::pair(std::string("players.details"), qint64(1)));
+    EXPECT_EQ(runs.back(), std::pair(CommandId::PlayersDetails, qint64(1)));
 }
 
 TEST_F(Overview, ShowsEntriesAndThenTheRequestsThatWaitForAPair)
@@ -139,8 +140,10 @@ TEST_F(Overview, MenusRunTheirCommandsWithTheSelectedRecord)
     click_line(events, 1);
     choose(events_menu, "resolve doubles");
 
-    const decltype(runs) expected = {{"players", -1}, {"events", 0},      {"patterns", 0}, {"players", 1},
-                                     {"events", 1},   {"draw.config", 1}, {"doubles", 2}};
+    const decltype(runs) expected = {{CommandId::Players, -1}, {CommandId::Events, 0},
+                                     {CommandId::Patterns, 0}, {CommandId::Players, 1},
+                                     {CommandId::Events, 1},   {CommandId::DrawConfig, 1},
+                                     {CommandId::Doubles, 2}};
     EXPECT_EQ(runs, expected);
 }
 

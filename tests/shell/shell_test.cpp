@@ -242,7 +242,7 @@ TEST_F(ShellTest, ClosingTheTournamentLeavesTheProgramOpen)
 TEST_F(ShellTest, RestartWaitsForOpenDialogsAndRunningCommands)
 {
     const QString first = new_file("first.vmd"), second = new_file("second.vmd");
-    test.running.add_command("panel", [&](qint64) {
+    test.running.add_command(CommandId::Panel, [&](qint64) {
         test.running.restart_into(first);
         test.running.restart_into(second);
         when_window_opens([&](QWidget *) {
@@ -253,7 +253,7 @@ TEST_F(ShellTest, RestartWaitsForOpenDialogsAndRunningCommands)
         QTest::qWait(0);
         EXPECT_EQ(program().current_db_path, test.path);
     });
-    window->findChild<QAction *>("panel")->setEnabled(true);
+    window->findChild<QAction *>("control panel")->setEnabled(true);
     ASSERT_TRUE(choose_from_menu_bar(window, "options", "control panel"));
     EXPECT_TRUE(QTest::qWaitFor([&] { return program().current_db_path == second; }));
     EXPECT_EQ(notes.prepared.size(), 16);

@@ -1,0 +1,59 @@
+// The commands by which menus and windows start what another folder brings. One that nobody has registered is
+// a disabled entry.
+#pragma once
+
+enum class CommandId {
+    // tournament files and the program
+    New,
+    Open,
+    SaveAs,
+    Close,
+    Clear,
+    Exit,
+    Panel,
+    PrintConfig,
+    Help,
+    Signup,
+    Homepage,
+
+    // files from other places
+    ImportExports,
+    Vm4Save,
+    Vm4Single,
+    Vm4Multiple,
+    Vm5Load,
+    Vm5Browse,
+    GifLoad,
+
+    // the tournament
+    Details,
+    Days,
+    AddResults,
+    MatchCounts,
+
+    Players,
+    PlayersDetails,
+    PlayersDelete,
+    PlayersAssign, // to a folder
+    PlayersFiles,
+    Folders,
+
+    Events,
+    EventsManage,
+    EventsImport,
+    EventsExport,
+    AddToEvent,
+    Doubles, // resolve them into teams
+
+    DrawConfig,
+    DrawForceConfig,
+    DrawLoad,
+    DrawByesThru,
+    DrawSearch,
+    DrawAlias,
+    DrawText,
+    Patterns, // of seeding
+
+    ScheduleEvent,
+    ScheduleMatch,
+};
