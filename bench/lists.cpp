@@ -21,6 +21,14 @@ void measure_lists()
         list.set_lines(lines);
         list.repaint();
     });
+    std::vector<qint64> scattered;
+    figure("select 5,000 scattered lines of it, then 5,000 others, and show them", 50, [&] {
+        scattered.clear();
+        for (qint64 id = 1 + list.is_selected(0); id <= 30000; id += 6)
+            scattered.push_back(id);
+        list.select_ids(scattered);
+        list.repaint();
+    });
     figure("scroll it by 60 pages, each painted", 1000, [&] { // a frame each, at 60 a second
         for (int page = 0; page < 60; ++page) {
             list.verticalScrollBar()->setValue(page * list.verticalScrollBar()->maximum() / 60);

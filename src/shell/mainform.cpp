@@ -98,23 +98,16 @@ void MainForm::prepare()
     show_status_info();
 }
 
-static void reload(LineList *list, std::vector<Line> lines)
-{
-    const qint64 selected = list->current_id();
-    list->set_lines(std::move(lines));
-    list->select_quietly(list->line_of(selected));
-}
-
 void MainForm::loadplayers()
 {
-    reload(players_, player_lines(program().db));
+    players_->reload(player_lines(program().db));
     player_count_->setNum(players_->count());
     load_events_of_player();
 }
 
 void MainForm::loadevents()
 {
-    reload(events_, event_lines(program().db));
+    events_->reload(event_lines(program().db));
     load_entries();
     load_events_of_player();
 }

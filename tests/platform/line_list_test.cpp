@@ -179,6 +179,50 @@ TEST(LineList, ChangedLinesLeaveSelectionAndScrollingAlone)
     }
 }
 
+TEST(LineList, ReloadingKeepsWhatWasChosenAndSeen)
+{
+    for (const auto selection : {LineList::Selection::Single, LineList::Selection::Multiple}) {
+        Shown shown(selection);
+        LineList &list = shown.list;
+        const bool multiple = selection == LineList::Selection::Multiple;
+        list.set_lines(numbered_lines(1000));
+        list.select_quietly(520);
+        if (multiple)
+            list.select_ids({603, 601, 620, 7});
+        list.verticalScrollBar()->setValue(500);
+
+        std::vector<Line> lines = numbered_lines(1000);
+        lines.erase(lines.begin() + 501); // the id 601
+        lines.insert(lines.begin(), 3, {"new", 5000});
+        list.reload(lines);
+        EXPECT_EQ(list.current_id(), 620);
+        EXPECT_EQ(list.selected_ids(), multiple ? std::vector<qint64>({603, 620}) : std::vector<qint64>{620});
+        EXPECT_EQ(list.verticalScrollBar()->value(), 503);
+
+        list.reload({{"without an id"}, {"another"}});
+        EXPECT_EQ(list.selected(), Lines());
+        list.reload({{"without an id"}, {"another"}});
+        EXPECT_EQ(list.selected(), Lines());
+        list.reload(numbered_lines(10)); // none of them is left
+        EXPECT_EQ(list.selected(), Lines());
+        EXPECT_EQ(list.current(), multiple ? 0 : -1);
+        EXPECT_EQ(shown.clicks, Lines());
+    }
+}
+
+TEST(LineList, TheFirstSelectedLineTellsWhetherThereIsOne)
+{
+    Shown shown(LineList::Selection::Multiple);
+    LineList &list = shown.list;
+    EXPECT_EQ(list.first_selected(), -1);
+    list.select_ids({108, 103, 104});
+    EXPECT_EQ(list.selected(), Lines({3, 4, 8}));
+    EXPECT_EQ(list.first_selected(), 3);
+    EXPECT_EQ(list.current(), 0);
+    list.select_ids({105});
+    EXPECT_EQ(list.selected(), Lines{5});
+}
+
 TEST(LineList, TheWidestLineIsReachable)
 {
     LineList list("list");

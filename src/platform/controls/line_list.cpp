@@ -8,6 +8,7 @@
 #include <QPainter>
 #include <QScrollBar>
 #include <algorithm>
+#include <unordered_set>
 
 class LineList::Model : public QAbstractListModel {
 public:
@@ -216,7 +217,28 @@ void LineList::set_lines(std::vector<Line> lines)
     is_pressed_ = false; // the line under the mouse is another now
     model_->set(std::move(lines));
     verticalScrollBar()->setValue(0);
-    make_first_line_current();
+    make_current(0); // "select all" and keys start from there
+}
+
+void LineList::reload(std::vector<Line> lines)
+{
+    std::vector<qint64> selected = selected_ids();
+    std::erase(selected, 0);
+    const qint64 current = current_id();
+    const int top = verticalScrollBar()->value();
+    const qint64 top_id = top < count() ? id(top) : 0;
+
+    set_lines(std::move(lines));
+    const auto line_again = [this](qint64 id) { return id ? line_of(id) : -1; };
+    if (selectionMode() == SingleSelection) {
+        select_quietly(line_again(current));
+    } else {
+        select_ids(selected);
+        make_current(line_again(current));
+    }
+    executeDelayedItemsLayout(); // which tells how far the list can be scrolled
+    const int same_top = line_again(top_id);
+    verticalScrollBar()->setValue(same_top < 0 ? top : same_top);
 }
 
 void LineList::clear()
@@ -234,7 +256,7 @@ void LineList::insert_line(int at, const Line &line)
     delegate_->came(line);
     model_->insert(at, line);
     if (count() == 1)
-        make_first_line_current();
+        make_current(0);
 }
 
 void LineList::replace_line(int at, const Line &line)
@@ -254,11 +276,10 @@ void LineList::remove_line(int at)
     model_->remove(at);
 }
 
-// "Select all" and keys start from the current line.
-void LineList::make_first_line_current()
+void LineList::make_current(int line)
 {
-    if (selectionMode() == ExtendedSelection && count() > 0)
-        selectionModel()->setCurrentIndex(model_->index(0), QItemSelectionModel::NoUpdate);
+    if (selectionMode() == ExtendedSelection && line >= 0 && line < count())
+        selectionModel()->setCurrentIndex(model_->index(line), QItemSelectionModel::NoUpdate);
 }
 
 int LineList::count() const
@@ -338,6 +359,12 @@ std::vector<qint64> LineList::selected_ids() const
     return ids;
 }
 
+int LineList::first_selected() const
+{
+    const std::vector<int> lines = selected();
+    return lines.empty() || current() < 0 ? -1 : lines.front();
+}
+
 void LineList::choose(int line)
 {
     select_quietly(line);
@@ -364,6 +391,22 @@ void LineList::set_selected(int line, bool selected)
         return;
     selectionModel()->select(model_->index(line),
                              selected ? QItemSelectionModel::Select : QItemSelectionModel::Deselect);
+}
+
+void LineList::select_ids(const std::vector<qint64> &ids)
+{
+    const std::unordered_set<qint64> wanted(ids.begin(), ids.end());
+    QItemSelection selection;
+    for (int line = 0; line < count(); ++line) {
+        const int first = line;
+        while (line < count() && wanted.contains(id(line)))
+            ++line;
+        if (line > first)
+            selection.append({model_->index(first), model_->index(line - 1)});
+    }
+    // Not in one step: Qt would compare each line selected before with each one selected now.
+    selectionModel()->clearSelection();
+    selectionModel()->select(selection, QItemSelectionModel::Select);
 }
 
 void LineList::select_all(bool selected)

@@ -25,6 +25,9 @@ public:
     // Filling announces no click. A single selection is then empty, without a current line; in a multiple
     // selection the first line is current and none is selected.
     void set_lines(std::vector<Line> lines);
+    // Filling it again. The selected lines, the current one and the topmost one in view stay so, known by
+    // their ids. Quietly.
+    void reload(std::vector<Line> lines);
     void clear();
     void add_line(const Line &line);
     void insert_line(int at, const Line &line);
@@ -44,14 +47,16 @@ public:
     bool is_selected(int line) const;
     std::vector<int> selected() const; // ascending
     std::vector<qint64> selected_ids() const;
+    int first_selected() const; // -1: none
 
     // As the user's click: the line is selected, current and scrolled to, and line_clicked follows; also when
     // it was chosen already.
     void choose(int line);
     // The same without a click. -1 leaves no line selected.
     void select_quietly(int line);
-    void set_selected(int line, bool selected); // one line of a multiple selection, quietly
-    void select_all(bool selected);             // the labels "*" and "-*"; quietly
+    void set_selected(int line, bool selected);      // one line of a multiple selection, quietly
+    void select_ids(const std::vector<qint64> &ids); // these alone, however many; quietly
+    void select_all(bool selected);                  // the labels "*" and "-*"; quietly
 
 signals:
     void line_clicked(int line); // mouse, keyboard and code alike
@@ -75,5 +80,5 @@ private:
     std::unique_ptr<Delegate> delegate_;
     bool is_pressed_ = false; // on a line, by the left button
 
-    void make_first_line_current();
+    void make_current(int line); // of a multiple selection
 };
