@@ -1,0 +1,8 @@
+// Countries and availability marks: copies of what the register says of the players, taken anew before a
+// draw.
+#pragma once
+
+#include "platform/database.h"
+
+void pull_ar_countries(Database &db, qint64 eid);    // of the event's entries, without reserves
+void pull_ar_countries_fd(Database &db, qint64 eid); // of its hand-made first round
