@@ -1,3 +1,4 @@
+#include "draw/register.h"
 #include "events/register.h"
 #include "players/register.h"
 #include "shell/register.h"
@@ -16,5 +17,6 @@ int main(int argc, char **argv)
     register_shell_windows(shell);
     register_players(shell);
     register_events(shell);
+    register_draw(shell);
     return shell.start() ? QApplication::exec() : 1;
 }

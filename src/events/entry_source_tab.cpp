@@ -9,16 +9,6 @@
 #include "players/players_fs_small.h"
 #include "shell/search.h"
 
-// One that is no wider than its short caption needs.
-static QPushButton *make_small_button(const char *name, const QString &caption, const QString &tip,
-                                      QWidget *parent)
-{
-    auto *button = make_button(name, caption, parent);
-    button->setToolTip(tip);
-    button->setFixedWidth(button->fontMetrics().horizontalAdvance(caption) + 24);
-    return button;
-}
-
 EntrySourceTab::EntrySourceTab(const Names &names, QWidget *parent)
     : QWidget(parent),
       list_(new LineList(names.list, this, LineList::Selection::Multiple)),
@@ -30,13 +20,13 @@ EntrySourceTab::EntrySourceTab(const Names &names, QWidget *parent)
     list_->setMinimumHeight(230);
     progress_->setMinimumWidth(60);
     progress_->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
-    QPushButton *search_button = make_small_button(names.search, "s", "search", this);
-    QPushButton *details = make_small_button(names.details, "pd", "player details", this);
+    QPushButton *search_button =
+        make_small_button(names.search, "s", "search", this, [this] { search(window(), *list_); });
+    QPushButton *details =
+        make_small_button(names.details, "pd", "player details", this, [this] { show_details(); });
     QPushButton *add =
-        make_small_button(names.add, "D", "add selected player(s) above to selected event below", this);
-    on(search_button, &QPushButton::clicked, this, [this] { search(window(), *list_); });
-    on(details, &QPushButton::clicked, this, [this] { show_details(); });
-    on(add, &QPushButton::clicked, this, [this] { emit add_wanted(); });
+        make_small_button(names.add, "D", "add selected player(s) above to selected event below", this,
+                          [this] { emit add_wanted(); });
 
     buttons_->addWidget(new SelectAll(list_, this, names.all, names.none));
     buttons_->addWidget(search_button);

@@ -35,6 +35,17 @@ QPushButton *make_button(const char *name, const QString &caption, QWidget *pare
     return button;
 }
 
+// No wider than its short caption needs; the tip spells it out.
+template <class Handler>
+QPushButton *make_small_button(const char *name, const QString &caption, const QString &tip, QWidget *parent,
+                               Handler handler)
+{
+    auto *button = make_button(name, caption, parent, handler);
+    button->setToolTip(tip);
+    button->setFixedWidth(button->fontMetrics().horizontalAdvance(caption) + 24);
+    return button;
+}
+
 // What the window is for, such as "save" or "ok", never what deletes: one for each window or page. Enter
 // presses it from everywhere but buttons, text of several lines, and boxes and lists with an Enter of their
 // own (their returnPressed or activated is connected).

@@ -1,0 +1,210 @@
+#include "draw/making/force_draw_new.h"
+
+#include "core/program.h"
+#include "core/setting_box.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/controls/tab_order.h"
+#include "platform/message_box.h"
+#include "shell/search.h"
+
+#include <QGridLayout>
+#include <QKeyEvent>
+
+static Line entry_line(const ForcedEntry &entry)
+{
+    return {entry.name, entry.ent_idx};
+}
+
+static Line position_line(size_t number, const ForcedPosition &position)
+{
+    const QString seed = position.seed == 0 ? QString("[]") : QString("[s%1]").arg(position.seed);
+    return {QString("(%1)").arg(number) + seed + (position.entry ? position.entry->name : "bye")};
+}
+
+ForceDrawNew::ForceDrawNew(QWidget *caller)
+    : Dialog("force_draw_new", "force draw", caller),
+      drawsize_(make_choice("Combo1", {"2", "4", "8", "16", "32", "64", "128"}, this)),
+      entry_count_(make_label("Label3", {}, this)),
+      entries_(new LineList("List1", this)),
+      positions_(new LineList("List2", this)),
+      insert_(make_button("Command1", "insert>", this, [this] { insert(); })),
+      remove_(make_button("Command3", "<remove", this, [this] { remove(); })),
+      mirror_(make_button("Command7", "mirror>", this, [this] { mirror(); })),
+      ignore_seeding_(make_setting_box("Check1", "ignore seeding", "force_draw_ignore_seeding", this))
+{
+    arrange();
+    drawsize_->setCurrentIndex(-1);
+    on(drawsize_, &QComboBox::currentIndexChanged, this, [this] { lay_out_positions(); });
+    on(entries_, &LineList::line_clicked, this,
+       [this](int line) { entries_->setToolTip(entries_->text(line)); });
+    installEventFilter(this);
+    for (QWidget *control : findChildren<QWidget *>())
+        control->installEventFilter(this);
+}
+
+void ForceDrawNew::arrange()
+{
+    keep_space_when_hidden(mirror_);
+    for (LineList *list : {entries_, positions_})
+        list->setMinimumSize(240, 280);
+    auto *size = new QHBoxLayout;
+    size->addWidget(make_label("Label2", "target draw size", this));
+    size->addWidget(drawsize_);
+    size->addWidget(make_button("Command9", "reset", this, [this] { lay_out_positions(); }));
+    size->addStretch();
+    size->addWidget(ignore_seeding_);
+
+    auto *heading = new QHBoxLayout;
+    heading->addWidget(make_label("Label1", "players (excluding reserves)", this));
+    heading->addWidget(entry_count_);
+    heading->addStretch();
+    auto *moves = new QVBoxLayout;
+    moves->addStretch();
+    moves->addWidget(insert_);
+    moves->addWidget(make_label("Label4", "space bar", this), 0, Qt::AlignHCenter);
+    moves->addWidget(remove_);
+    moves->addWidget(make_label("Label5", "z key", this), 0, Qt::AlignHCenter);
+    moves->addWidget(mirror_);
+    moves->addStretch();
+
+    auto *under_entries = new QHBoxLayout;
+    under_entries->addWidget(make_button("Command2", "search", this, [this] { search(this, *entries_); }));
+    under_entries->addWidget(
+        make_button("Command8", "order by insertion order", this, [this] { order_as_entered(); }));
+    under_entries->addStretch();
+
+    auto *grid = new QGridLayout;
+    grid->addLayout(heading, 0, 0);
+    grid->addWidget(entries_, 1, 0);
+    grid->addLayout(moves, 1, 1);
+    grid->addWidget(positions_, 1, 2);
+    grid->addLayout(under_entries, 2, 0);
+    grid->addWidget(make_button("Command6", "search", this, [this] { search(this, *positions_); }), 2, 2,
+                    Qt::AlignLeft);
+    grid->setColumnStretch(0, 1);
+    grid->setColumnStretch(2, 1);
+
+    auto *content = new QVBoxLayout;
+    content->addLayout(size);
+    content->addLayout(grid, 1);
+    lay_out(content, {make_main_button("Command4", "save", this, [this] { save(); }),
+                      make_button("Command5", "close", this, [this] { close(); })});
+    set_tab_order(layout());
+}
+
+void ForceDrawNew::init(qint64 eid)
+{
+    config_ = read_force_draw_config(program().db, eid);
+    {
+        const QSignalBlocker quiet(drawsize_);
+        drawsize_->setCurrentIndex(drawsize_->findText(QString::number(config_.positions.size())));
+    }
+    show_all();
+    exec();
+}
+
+bool ForceDrawNew::eventFilter(QObject *control, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress)
+        return Dialog::eventFilter(control, event);
+    const auto *key = static_cast<QKeyEvent *>(event);
+    const bool is_enter = key->key() == Qt::Key_Return || key->key() == Qt::Key_Enter;
+    QPushButton *button = key->text() == " " ? insert_ : key->text() == "z" ? remove_ : nullptr;
+    if (button)
+        button->click();
+    else if (is_enter && control == ignore_seeding_)
+        ignore_seeding_->click(); // the space bar, which would turn it over, has other work here
+    else
+        return Dialog::eventFilter(control, event);
+    return true;
+}
+
+void ForceDrawNew::lay_out_positions()
+{
+    if (drawsize_->currentIndex() < 0)
+        return;
+    lay_out_byes(program().db, config_, default_seeds(program().init_db, drawsize_->currentText().toInt()));
+    show_all();
+}
+
+void ForceDrawNew::show_all()
+{
+    std::vector<Line> lines;
+    for (const ForcedPosition &position : config_.positions)
+        lines.push_back(position_line(lines.size() + 1, position));
+    positions_->set_lines(std::move(lines));
+    show_entries();
+}
+
+void ForceDrawNew::show_entries()
+{
+    std::vector<Line> lines;
+    for (const ForcedEntry &entry : config_.waiting)
+        lines.push_back(entry_line(entry));
+    entries_->set_lines(std::move(lines));
+    show_changes();
+}
+
+void ForceDrawNew::show_position(int position)
+{
+    const auto at = static_cast<size_t>(position);
+    positions_->replace_line(position, position_line(at + 1, config_.positions.at(at)));
+    show_changes();
+}
+
+void ForceDrawNew::show_changes()
+{
+    entry_count_->setNum(entries_->count());
+    mirror_->setVisible(config_.has_only_byes());
+}
+
+void ForceDrawNew::insert()
+{
+    const int entry = entries_->current(), position = positions_->current();
+    if (entry < 0)
+        return show_message("select player on left");
+    if (position < 0)
+        return show_message("select position on right");
+    config_.place(entry, position);
+    if (config_.waiting.size() < entries_->lines().size())
+        entries_->remove_line(entry);
+    else
+        entries_->replace_line(entry, entry_line(config_.waiting.at(static_cast<size_t>(entry))));
+    show_position(position);
+}
+
+void ForceDrawNew::remove()
+{
+    const int position = positions_->current();
+    if (position < 0)
+        return show_message("select position on right");
+    config_.clear(position);
+    if (config_.waiting.size() > entries_->lines().size())
+        entries_->add_line(entry_line(config_.waiting.back()));
+    show_position(position);
+}
+
+void ForceDrawNew::mirror()
+{
+    if (config_.waiting.empty())
+        return show_message("select players");
+    config_.place_in_order();
+    show_all();
+}
+
+void ForceDrawNew::order_as_entered()
+{
+    list_waiting(program().db, config_, EntryOrder::AsEntered);
+    show_entries();
+}
+
+void ForceDrawNew::save()
+{
+    {
+        const BusyPointer busy;
+        save_force_draw_config(program().db, config_,
+                               ignore_seeding_->isChecked() ? PositionSeeds::Ignored : PositionSeeds::Stored);
+    }
+    show_message("ok");
+}
