@@ -6,6 +6,6 @@
 
 void register_draw(Shell &shell)
 {
-    shell.add_command("draw.config", [](qint64 eid) { shared<DrawConfig>().init(eid); });
-    shell.add_command("patterns", [](qint64) { shared<SeedingPatterns>().exec(); });
+    shell.add_command(CommandId::DrawConfig, [](qint64 eid) { shared<DrawConfig>().init(eid); });
+    shell.add_command(CommandId::Patterns, [](qint64) { shared<SeedingPatterns>().exec(); });
 }

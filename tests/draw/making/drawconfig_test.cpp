@@ -22,7 +22,7 @@ struct DrawConfigTest : testing::Test, TestShell {
     void open(std::function<void(QWidget *window)> steps, qint64 eid = 1)
     {
         when_window_opens(std::move(steps));
-        shell().run_command("draw.config", eid);
+        shell().run_command(CommandId::DrawConfig, eid);
     }
 
     static QStringList lines(QWidget *window, const char *list)

@@ -28,7 +28,7 @@ struct SeedingPatternsWindowTest : testing::Test, TestShell {
             choose(find<QComboBox>(window, "Combo1"), "8");
             steps(window, find<LineList>(window, "List1"), find<LineList>(window, "List2"));
         });
-        shell().run_command("patterns");
+        shell().run_command(CommandId::Patterns);
     }
 };
 
