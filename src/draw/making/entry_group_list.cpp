@@ -51,7 +51,7 @@ void EntryGroupList::show_entries(const DrawSetup &setup)
         const QString number = group_ == &DrawSetup::seeds ? QString("(%1)").arg(entry.seeding) : QString();
         lines.push_back({number + entry.name, entry.ent_idx});
     }
-    list_->set_lines(std::move(lines));
+    list_->reload(std::move(lines));
     count_->setNum(list_->count());
 }
 

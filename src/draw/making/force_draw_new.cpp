@@ -11,15 +11,10 @@
 #include <QGridLayout>
 #include <QKeyEvent>
 
-static Line entry_line(const ForcedEntry &entry)
-{
-    return {entry.name, entry.ent_idx};
-}
-
-static Line position_line(size_t number, const ForcedPosition &position)
+static Line position_line(qint64 number, const ForcedPosition &position)
 {
     const QString seed = position.seed == 0 ? QString("[]") : QString("[s%1]").arg(position.seed);
-    return {QString("(%1)").arg(number) + seed + (position.entry ? position.entry->name : "bye")};
+    return {QString("(%1)").arg(number) + seed + (position.entry ? position.entry->name : "bye"), number};
 }
 
 ForceDrawNew::ForceDrawNew(QWidget *caller)
@@ -100,7 +95,7 @@ void ForceDrawNew::init(qint64 eid)
         const QSignalBlocker quiet(drawsize_);
         drawsize_->setCurrentIndex(drawsize_->findText(QString::number(config_.positions.size())));
     }
-    show_all();
+    show_config();
     exec();
 }
 
@@ -125,36 +120,18 @@ void ForceDrawNew::lay_out_positions()
     if (drawsize_->currentIndex() < 0)
         return;
     lay_out_byes(program().db, config_, default_seeds(program().init_db, drawsize_->currentText().toInt()));
-    show_all();
+    show_config();
 }
 
-void ForceDrawNew::show_all()
+void ForceDrawNew::show_config()
 {
-    std::vector<Line> lines;
-    for (const ForcedPosition &position : config_.positions)
-        lines.push_back(position_line(lines.size() + 1, position));
-    positions_->set_lines(std::move(lines));
-    show_entries();
-}
-
-void ForceDrawNew::show_entries()
-{
-    std::vector<Line> lines;
+    std::vector<Line> entries, positions;
     for (const ForcedEntry &entry : config_.waiting)
-        lines.push_back(entry_line(entry));
-    entries_->set_lines(std::move(lines));
-    show_changes();
-}
-
-void ForceDrawNew::show_position(int position)
-{
-    const auto at = static_cast<size_t>(position);
-    positions_->replace_line(position, position_line(at + 1, config_.positions.at(at)));
-    show_changes();
-}
-
-void ForceDrawNew::show_changes()
-{
+        entries.push_back({entry.name, entry.ent_idx});
+    for (const ForcedPosition &position : config_.positions)
+        positions.push_back(position_line(static_cast<qint64>(positions.size()) + 1, position));
+    entries_->reload(std::move(entries));
+    positions_->reload(std::move(positions));
     entry_count_->setNum(entries_->count());
     mirror_->setVisible(config_.has_only_byes());
 }
@@ -167,11 +144,7 @@ void ForceDrawNew::insert()
     if (position < 0)
         return show_message("select position on right");
     config_.place(entry, position);
-    if (config_.waiting.size() < entries_->lines().size())
-        entries_->remove_line(entry);
-    else
-        entries_->replace_line(entry, entry_line(config_.waiting.at(static_cast<size_t>(entry))));
-    show_position(position);
+    show_config();
 }
 
 void ForceDrawNew::remove()
@@ -180,9 +153,7 @@ void ForceDrawNew::remove()
     if (position < 0)
         return show_message("select position on right");
     config_.clear(position);
-    if (config_.waiting.size() > entries_->lines().size())
-        entries_->add_line(entry_line(config_.waiting.back()));
-    show_position(position);
+    show_config();
 }
 
 void ForceDrawNew::mirror()
@@ -190,13 +161,13 @@ void ForceDrawNew::mirror()
     if (config_.waiting.empty())
         return show_message("select players");
     config_.place_in_order();
-    show_all();
+    show_config();
 }
 
 void ForceDrawNew::order_as_entered()
 {
     list_waiting(program().db, config_, EntryOrder::AsEntered);
-    show_entries();
+    show_config();
 }
 
 void ForceDrawNew::save()

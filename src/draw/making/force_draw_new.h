@@ -24,10 +24,7 @@ protected:
 private:
     void arrange();
     void lay_out_positions();
-    void show_entries();
-    void show_position(int position);
-    void show_all();
-    void show_changes();
+    void show_config();
     void insert();
     void remove();
     void mirror();
