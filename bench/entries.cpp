@@ -14,7 +14,7 @@ void measure_entries()
     for (int number = 1; number <= 1000; ++number)
         entrants << player_name(number);
     figure("add 1,000 players to an event", 1000, [&] {
-        const Event event = add_event(db, {.eventname = "new", .pte = "e"}, 0);
+        const Event event = insert_event(db, {.eventname = "new", .pte = "e"}, 0);
         if (add_players(db, {.target = event.eid, .lines = entrants}).added != entrants.size())
             throw std::runtime_error("not all were added");
     });
