@@ -182,9 +182,13 @@ void PlayerForm::add_origin()
 // The keyboard goes on from the last field of a tab to the first one of the next, and back.
 bool PlayerForm::focusNextPrevChild(bool next)
 {
+    const QWidget *focus = window()->focusWidget();
+    // Qt also looks for the next field when it hides the page that has the focus, to show another.
+    if (!focus || !focus->isVisible())
+        return QTabWidget::focusNextPrevChild(next);
     for (size_t here = 0; here < details_.size(); ++here) {
         const size_t there = next ? here + 1 : here - 1;
-        if (details_[here].box->widget() != window()->focusWidget() || there >= details_.size())
+        if (details_[here].box->widget() != focus || there >= details_.size())
             continue;
         QWidget *field = details_[there].box->widget();
         const int tab = indexOf(field->parentWidget());

@@ -153,6 +153,24 @@ TEST_F(Register, PicksACountryAndFindsALine)
     });
 }
 
+TEST_F(Register, AClickedTabShowsItsPageWhereverTheCursorStands)
+{
+    const qint64 pid = add_player("Ann", "Lee");
+    open(pid, [&](QWidget *window) {
+        QApplication::setActiveWindow(window); // only then does the cursor leave a page that is hidden
+        auto *tabs = find<QTabWidget>(window, "player_form");
+        for (const auto &[cursor, tab] :
+             {std::pair("pphone", 3), {"message", 1}, {"address", 2}, {"notes", 0}, {"fname", 1}}) {
+            tabs->setCurrentIndex(tabs->indexOf(find<QWidget>(window, cursor)->parentWidget()));
+            find<QWidget>(window, cursor)->setFocus();
+            choose_tab(window, tab);
+            EXPECT_EQ(tabs->currentIndex(), tab) << cursor;
+            for (int page = 0; page < tabs->count(); ++page)
+                EXPECT_EQ(tabs->widget(page)->isVisible(), page == tab) << cursor;
+        }
+    });
+}
+
 TEST_F(Register, TheKeyboardPassesTheFieldsInOrder)
 {
     const qint64 pid = add_player("Ann", "Lee");
