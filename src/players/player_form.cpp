@@ -1,7 +1,9 @@
 #include "players/player_form.h"
 
 #include "core/entered.h"
+#include "core/names.h"
 #include "core/program.h"
+#include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "players/select_country.h"
@@ -256,6 +258,24 @@ std::optional<Player> PlayerForm::checked_player()
         return player;
     show_refusal(*refusal);
     return {};
+}
+
+bool PlayerForm::save(LineList &players)
+{
+    const int line = players.current();
+    if (line < 0)
+        return false;
+    std::optional<Player> player = checked_player();
+    if (!player)
+        return false;
+    const BusyPointer busy;
+    if (use_ == Use::Register)
+        player->country = player->country.toLower();
+    const Player stored = save_player(program().db, *player);
+    if (!same_name(stored.player, players.text(line)))
+        players.replace_line(line, {stored.player, stored.pid});
+    emit program().changes.players_changed();
+    return true;
 }
 
 Player PlayerForm::typed_player() const

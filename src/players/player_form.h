@@ -1,6 +1,7 @@
 // The fields of a player or team on four tabs, as register, new player and details show them.
 #pragma once
 
+#include "platform/controls/line_list.h"
 #include "platform/controls/text_boxes.h"
 #include "players/player_rules.h"
 
@@ -29,6 +30,9 @@ public:
 
     // What is typed, once it has passed the checks. None: the director has been told why.
     std::optional<Player> checked_player();
+    // Stores what is typed and shows a new name in the list's chosen line. False: no line is chosen, or a
+    // check refused.
+    bool save(LineList &players);
 
 signals:
     void text_wanted(); // the button "text"

@@ -98,15 +98,8 @@ void PlayersFsSmall::load_record()
 
 void PlayersFsSmall::save()
 {
-    const std::optional<Player> player = form_->checked_player();
-    if (!player)
-        return;
-    const Player stored = save_player(*db_, *player);
-    const int line = names_->current();
-    if (!same_name(stored.player, names_->text(line)))
-        names_->replace_line(line, {stored.player, stored.pid});
-    emit program().changes.players_changed();
-    show_message("ok");
+    if (form_->save(*names_))
+        show_message("ok");
 }
 
 void PlayersFsSmall::show_text()

@@ -1,6 +1,5 @@
 #include "players/players_players.h"
 
-#include "core/names.h"
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "platform/collation.h"
@@ -104,18 +103,8 @@ void PlayersPlayers::show_count()
 
 void PlayersPlayers::save()
 {
-    std::optional<Player> player = form_->checked_player();
-    if (!player)
+    if (!form_->save(*players_))
         return;
-    {
-        const BusyPointer busy;
-        player->country = player->country.toLower();
-        const Player stored = save_player(program().db, *player);
-        const int line = players_->current();
-        if (!same_name(stored.player, players_->text(line)))
-            players_->replace_line(line, {stored.player, stored.pid});
-        emit program().changes.players_changed();
-    }
     if (beep_ok_->isChecked())
         beep();
     else
@@ -124,9 +113,9 @@ void PlayersPlayers::save()
 
 void PlayersPlayers::delete_record()
 {
-    if (!no_prompt_->isChecked() && !confirm("Confirm player delete"))
-        return;
     const int line = players_->current();
+    if (line < 0 || (!no_prompt_->isChecked() && !confirm("Confirm player delete")))
+        return;
     delete_player(program().db, players_->id(line));
     players_->remove_line(line);
     show_count();

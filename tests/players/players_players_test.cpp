@@ -124,6 +124,19 @@ TEST_F(Register, DeletesAndGoesToTheFirstRecord)
     EXPECT_FALSE(db.exists("select 1 from players"));
 }
 
+TEST_F(Register, WithoutASelectedLineNothingIsSavedOrDeleted)
+{
+    const qint64 pid = add_player("Ann", "Lee");
+    open(pid, [&](QWidget *window) {
+        search_in_vain(window, "search");
+        type(find<QWidget>(window, "pphone"), "123");
+        click(window, "save");
+        click(window, "delete");
+        EXPECT_EQ(messages.take(), QStringList());
+    });
+    EXPECT_TRUE(db.exists("select 1 from players where phone=''"));
+}
+
 TEST_F(Register, PicksACountryAndFindsALine)
 {
     add_player("Ann", "Lee");

@@ -74,6 +74,15 @@ bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &e
     return enabled;
 }
 
+void search_in_vain(QWidget *window, const char *button)
+{
+    when_window_opens([](QWidget *search) {
+        type(find<QWidget>(search, "search_string"), "nobody at all");
+        click(search, "find_first");
+    });
+    click(window, button);
+}
+
 void when_window_opens(std::function<void(QWidget *)> steps)
 {
     const auto *test = testing::UnitTest::GetInstance()->current_test_info();

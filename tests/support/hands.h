@@ -42,5 +42,8 @@ void choose_tab(QWidget *window, int tab); // of its only tab control
 // Opens a menu of the window's menu bar and clicks an entry; false: the entry is disabled.
 bool choose_from_menu_bar(QWidget *window, const QString &menu, const QString &entry);
 
+// Opens the search by a button and looks for a text that no line has.
+void search_in_vain(QWidget *window, const char *button);
+
 // Runs `steps` with the next modal window as soon as it shows, then closes it if it is still open.
 void when_window_opens(std::function<void(QWidget *window)> steps);
