@@ -17,8 +17,8 @@ FilterMenu::FilterMenu(const char *name, const QString &key, Kind kind, QWidget 
 
 void FilterMenu::set_filter(const QString &filter)
 {
+    program().config.set(key_, filter); // one that can't be stored isn't used either
     filter_ = filter;
-    program().config.set(key_, filter);
     show_lines();
     emit filter_changed();
 }

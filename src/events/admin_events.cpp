@@ -5,6 +5,7 @@
 #include "core/setting_box.h"
 #include "events/addnew_event.h"
 #include "events/event_filter.h"
+#include "events/events_deleted.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
@@ -110,6 +111,8 @@ void AdminEvents::show_count()
 
 void AdminEvents::save()
 {
+    if (events_->current() < 0)
+        return;
     const std::optional<Event> typed = form_->checked_event();
     if (!typed)
         return;
@@ -145,15 +148,12 @@ void AdminEvents::delete_event()
     if (!delete_events(program().db, {events_->id(line)}).empty())
         return show_message("cannot delete " + event + ",drawdone, delete draw first.");
 
-    program().load_saved_filters();
-    events_->remove_line(line);
-    show_count();
-    if (events_->count() > 0)
-        events_->choose(0);
-    else
-        show_no_event();
-    emit program().changes.events_changed();
-    show_message(event + " deleted");
+    const auto show_first_event = [this] {
+        load_events();
+        if (events_->count() > 0)
+            events_->choose(0);
+    };
+    events_deleted(show_first_event, [&] { show_message(event + " deleted"); });
 }
 
 void AdminEvents::check_errors()

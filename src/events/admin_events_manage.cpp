@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "events/admin_events_setfilter.h"
 #include "events/event_rules.h"
+#include "events/events_deleted.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/controls/running_count.h"
@@ -33,6 +34,7 @@ AdminEventsManage::AdminEventsManage(QWidget *caller)
 
     show_lines_on_right_click(events_->list(), [] { return ListTexts{"events", "events.txt", "events"}; });
     on(events_, &FilteredList::filter_changed, this, [this] { events_->load(); });
+    on(&program().changes, &Changes::events_changed, this, [this] { events_->load(); });
     events_->load();
 }
 
@@ -61,7 +63,7 @@ CommandMenu::After AdminEventsManage::delete_selected()
 {
     if (!oktodelete())
         return CommandMenu::After::Stay;
-    delete_events(events_->list()->selected_ids());
+    delete_events(selected_eids());
     return CommandMenu::After::Rest;
 }
 
@@ -77,13 +79,13 @@ void AdminEventsManage::delete_events(const std::vector<qint64> &eids)
         for (const qint64 eid : drawn)
             refusals << "cannot delete this event,drawdone, delete draw first." +
                             list->text(list->line_of(eid));
-        program().load_saved_filters();
-        events_->load();
+    }
+    const auto select_first_event = [list] {
         if (list->count() > 0)
             list->set_selected(0, true);
-        emit program().changes.events_changed();
-    }
-    report(static_cast<qsizetype>(eids.size()) - refusals.size(), refusals);
+    };
+    events_deleted(select_first_event,
+                   [&] { report(static_cast<qsizetype>(eids.size()) - refusals.size(), refusals); });
 }
 
 void AdminEventsManage::report(qsizetype deleted, const QStringList &refusals)

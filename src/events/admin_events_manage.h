@@ -11,6 +11,8 @@ class AdminEventsManage : public Dialog {
 public:
     explicit AdminEventsManage(QWidget *caller);
 
+    std::vector<qint64> selected_eids() const { return events_->list()->selected_ids(); }
+
 private:
     void fill_menu();
     bool oktodelete();

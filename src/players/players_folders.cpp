@@ -7,6 +7,7 @@
 #include "platform/controls/select_all.h"
 #include "platform/message_box.h"
 #include "players/folders.h"
+#include "players/players_filter.h"
 #include "shell/add_new_folder.h"
 #include "shell/text_viewer.h"
 
@@ -96,6 +97,6 @@ void PlayersFolders::delete_selected()
     if (fids.empty())
         return show_message("select folder(s) to delete");
     delete_folders(program().db, fids);
-    program().load_saved_filters();
     load_folders();
+    repair_saved_filters();
 }

@@ -1,3 +1,5 @@
+#include "events/admin_events_manage.h"
+
 #include "events/register.h"
 #include "platform/text_files.h"
 #include "support/hands.h"
@@ -74,6 +76,17 @@ TEST_F(AdminEventsManageTest, deletes_the_selected_events_but_drawn_ones)
         EXPECT_TRUE(messages.take().isEmpty());
     });
     EXPECT_EQ(announced.count(), 3);
+}
+
+TEST_F(AdminEventsManageTest, shows_events_that_others_change)
+{
+    open([&](QWidget *window, LineList *list) {
+        click_line(list, 1);
+        EXPECT_EQ(static_cast<AdminEventsManage *>(window)->selected_eids(), std::vector<qint64>{2});
+        add_event("imported");
+        emit program().changes.events_changed();
+        EXPECT_EQ(list->texts().last(), "(5)imported");
+    });
 }
 
 TEST_F(AdminEventsManageTest, keeps_its_filter)

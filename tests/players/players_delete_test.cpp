@@ -1,3 +1,4 @@
+#include "core/filtered_list.h"
 #include "platform/text_files.h"
 #include "players/register.h"
 #include "support/hands.h"
@@ -93,6 +94,25 @@ TEST_F(PlayersDeleteTest, keeps_its_filter)
     });
     EXPECT_EQ(program().config.text("players_delete_filter"), "1^0^0^1^1^1^1^1^0^");
     open([&](QWidget *, LineList *list) { EXPECT_EQ(list->texts(), QStringList("Eva Lee")); });
+}
+
+TEST_F(PlayersDeleteTest, does_not_use_a_filter_that_cannot_be_stored)
+{
+    open([&](QWidget *window, LineList *list) {
+        auto *menu = find<CommandMenu>(window, "Combo2");
+        const QString line = menu->itemText(1);
+        when_window_opens([](QWidget *dialog) {
+            click(dialog, "Check9");
+            click(dialog, "Command14");
+        });
+        program().init_db.run("pragma query_only=1");
+        choose(menu, "set filter...");
+        program().init_db.run("pragma query_only=0");
+        EXPECT_EQ(messages.take().size(), 1);
+        EXPECT_EQ(menu->itemText(1), line);
+        window->findChild<FilteredList *>()->load();
+        EXPECT_EQ(list->count(), 4);
+    });
 }
 
 } // namespace
