@@ -50,7 +50,7 @@ bool AdminEventsManage::oktodelete()
 {
     if (events_->list()->count() == 0)
         return false;
-    if (events_->list()->selected().empty()) {
+    if (events_->list()->first_selected() < 0) {
         show_message("Select event(s) to delete");
         return false;
     }

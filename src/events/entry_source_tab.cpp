@@ -92,7 +92,7 @@ QStringList EntrySourceTab::selected_names() const
 
 void EntrySourceTab::show_details()
 {
-    if (list_->selected().empty())
+    if (list_->first_selected() < 0)
         return show_message("select player");
     PlayersFsSmall::init1(name(list_->current()));
 }

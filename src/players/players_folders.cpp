@@ -76,7 +76,7 @@ void PlayersFolders::select_all(bool all)
 
 void PlayersFolders::save()
 {
-    if (!folder_chosen_ || list_->selected().empty())
+    if (!folder_chosen_ || list_->first_selected() < 0)
         return show_message("select folder");
     if (!require_value(*name_) || !validate_chars(CharClass::SystemDisallow, *name_))
         return;
