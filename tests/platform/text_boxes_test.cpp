@@ -3,6 +3,8 @@
 #include "support/hands.h"
 
 #include <QClipboard>
+#include <QContextMenuEvent>
+#include <QMenu>
 #include <QMimeData>
 
 namespace {
@@ -70,6 +72,32 @@ TYPED_TEST(TextFields, AStoredValueIsNeverCutAndCanBeShortened)
     EXPECT_EQ(box.value(), "12345");
 }
 
+TYPED_TEST(TextFields, SomeCharactersAreDroppedWhereverTheyComeFrom)
+{
+    TypeParam box("box", 8);
+    box.show();
+    box.drop(QStringLiteral(u"¿~"));
+    box.set_value("6~4 7");
+    box.setFocus();
+    QTest::keyClick(&box, Qt::Key_Home);
+    QTest::keyClick(&box, Qt::Key_Right);
+    QTest::keyClicks(&box, "~1~2");
+    EXPECT_EQ(box.value(), "612~4 7"); // a stored one stays
+    paste(box, QStringLiteral(u"~¿~3¿"));
+    QTest::keyClick(&box, Qt::Key_Backspace); // the cursor stands behind the 3
+    EXPECT_EQ(box.value(), "612~4 7");
+    box.selectAll();
+    paste(box, "~");
+    QTest::keyClicks(&box, "~");
+    EXPECT_EQ(box.value(), "612~4 7");
+
+    TypeParam points("points", 4);
+    points.show();
+    points.take_only("0123456789.");
+    type(&points, "a1-.b5x");
+    EXPECT_EQ(points.value(), "1.5");
+}
+
 TYPED_TEST(TextFields, AReadOnlyBoxLooksSoAndCanBeCopied)
 {
     TypeParam box("box", 5);
@@ -87,6 +115,52 @@ TYPED_TEST(TextFields, AReadOnlyBoxLooksSoAndCanBeCopied)
     EXPECT_EQ(QApplication::clipboard()->text(), "text");
     box.setReadOnly(false);
     EXPECT_EQ(background(), writable);
+}
+
+TEST(TextBox, UndoTakesBackAPastedTextByItself)
+{
+    TextBox box("box");
+    box.show();
+    type(&box, "ab");
+    paste(box, "c");
+    QTest::keyClicks(&box, "d");
+    for (const QString left : {"abc", "ab"}) {
+        box.undo();
+        EXPECT_EQ(box.value(), left);
+    }
+}
+
+TEST(TextBox, APastedTextBecomesOneLine)
+{
+    TextBox box("box", 12);
+    box.show();
+    box.setFocus();
+    const std::pair<const char *, const char *> texts[] = {
+        {"Ann Lee\r\n", "Ann Lee"},
+        {"\n\tAnn\tLee\t\r\n", "Ann Lee"},
+        {"Ann\r\nLee\rRay\n", "Ann Lee Ray"},
+        {"Ann\n\nLee", "Ann  Lee"},
+        {" Ann ", " Ann "},
+        {"\t\n", "before"},
+    };
+    for (const auto &[pasted, shown] : texts) {
+        box.set_value("before");
+        box.selectAll();
+        paste(box, pasted);
+        EXPECT_EQ(box.value(), shown);
+
+        box.set_value("before");
+        box.selectAll();
+        QContextMenuEvent menu_wanted(QContextMenuEvent::Keyboard, {}, {});
+        QCoreApplication::sendEvent(&box, &menu_wanted);
+        auto *menu = box.findChild<QMenu *>();
+        ASSERT_TRUE(menu);
+        QTest::keyClick(menu, Qt::Key_P);
+        delete menu;
+        EXPECT_EQ(box.value(), shown);
+    }
+    box.set_value("stored\tas it is\n");
+    EXPECT_EQ(box.value(), "stored\tas it is\n");
 }
 
 TEST(TextArea, LinesEndInCrLfOutside)

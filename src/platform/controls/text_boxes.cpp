@@ -1,10 +1,12 @@
 #include "platform/controls/text_boxes.h"
 
+#include <QApplication>
 #include <QKeyEvent>
+#include <QMenu>
 #include <QMetaMethod>
 #include <QMimeData>
+#include <QRegularExpression>
 #include <QStyleOptionFrame>
-#include <QValidator>
 
 namespace {
 
@@ -18,64 +20,65 @@ QColor locked_background(const QPalette &palette)
     return {mix(base.red(), text.red()), mix(base.green(), text.green()), mix(base.blue(), text.blue())};
 }
 
-bool is_left_of(const QString &rest, const QString &whole) // by leaving characters out
+QString one_line(QString text)
 {
-    qsizetype found = 0;
-    for (const QChar character : whole)
-        if (found < rest.size() && rest[found] == character)
-            ++found;
-    return found == rest.size();
+    static const QRegularExpression breaks_at_the_ends("\\A(\\R|\\t)+|(\\R|\\t)+\\z");
+    static const QRegularExpression break_within("\\R|\\t");
+    return text.remove(breaks_at_the_ends).replace(break_within, " ");
+}
+
+// Empty when the key is a command.
+QString typed_text(const QKeyEvent &event)
+{
+    // Ctrl alone makes a command of the key; together with Alt it is AltGr, which types.
+    const bool is_command = (event.modifiers() & ~Qt::ShiftModifier) == Qt::ControlModifier;
+    const QString text = event.text();
+    return is_command || text.isEmpty() || text[0].category() == QChar::Other_Control ? QString() : text;
+}
+
+// A document parts its lines by marks of its own.
+QString outside_text(QString text)
+{
+    return text.replace(QChar::ParagraphSeparator, "\r\n").replace(QChar::LineSeparator, "\r\n");
 }
 
 } // namespace
 
-// Qt's own maximum length cuts whatever is loaded. So for a stored value that is too long it is raised to the
-// value's length, and until the text fits, characters can only be left out.
-class TextBox::Limit : public QValidator {
-public:
-    Limit(int most, QObject *parent) : QValidator(parent), most_characters(most) {}
-
-    State validate(QString &text, int &cursor) const override
-    {
-        while (text.size() > most_characters && cursor > 0 && !is_left_of(text, stored))
-            text.remove(--cursor, 1);
-        return Acceptable;
-    }
-
-    const int most_characters;
-    QString stored;
-};
-
-TextBox::TextBox(const char *name, int most_characters, QWidget *parent)
-    : QLineEdit(parent), limit_(new Limit(most_characters, this))
+QString TextField::what_fits(QString typed) const
 {
-    setObjectName(name);
-    setMaxLength(most_characters);
-    setValidator(limit_);
+    qsizetype room = most_characters_ - value().size() + selected_value().size();
+    QString fitting;
+    typed.replace("\r\n", "\n");
+    for (const QChar character : std::as_const(typed)) {
+        if (dropped_.contains(character) || (!taken_.isEmpty() && !taken_.contains(character)))
+            continue;
+        room -= character == '\n' ? 2 : 1;
+        if (room < 0)
+            break;
+        fitting += character;
+    }
+    if (!fitting.isEmpty() && fitting.back().isHighSurrogate()) // half a character
+        fitting.chop(1);
+    return fitting;
 }
 
-void TextBox::set_value(const QString &value)
+void TextField::leave_out_what_does_not_fit(QInputMethodEvent &composed) const
 {
-    const int needed = std::max<int>(limit_->most_characters, value.size());
-    setMaxLength(std::max<int>(needed, text().size())); // the old text isn't cut on its way out
-    limit_->stored = value;
-    QLineEdit::setText(value);
-    setMaxLength(needed);
+    composed.setCommitString(what_fits(composed.commitString()), composed.replacementStart(),
+                             composed.replacementLength());
+}
+
+TextBox::TextBox(const char *name, int most_characters, QWidget *parent)
+    : QLineEdit(parent), TextField(most_characters)
+{
+    setObjectName(name);
+    setMaxLength(std::numeric_limits<int>::max()); // Qt's own limit would cut a stored value
 }
 
 void TextBox::select_character(int position)
 {
     setFocus();
     setSelection(position, 1);
-}
-
-// Qt hands Enter on to the window even where the box has just acted on it.
-void TextBox::keyPressEvent(QKeyEvent *event)
-{
-    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    QLineEdit::keyPressEvent(event);
-    if (enter && isSignalConnected(QMetaMethod::fromSignal(&TextBox::returnPressed)))
-        event->accept();
 }
 
 void TextBox::initStyleOption(QStyleOptionFrame *option) const
@@ -85,17 +88,83 @@ void TextBox::initStyleOption(QStyleOptionFrame *option) const
         option->palette.setColor(QPalette::Base, locked_background(palette()));
 }
 
-namespace {
-
-QString with_crlf(QString text)
+void TextBox::keyPressEvent(QKeyEvent *event)
 {
-    return text.replace(QChar::ParagraphSeparator, "\r\n").replace(QChar::LineSeparator, "\r\n");
+    if (event->matches(QKeySequence::Paste))
+        return paste_from(QClipboard::Clipboard);
+    const QString typed = typed_text(*event);
+    if (!typed.isEmpty() && what_fits(typed).isEmpty())
+        return;
+    QLineEdit::keyPressEvent(event);
+    // Qt hands Enter on to the window even where the box has just acted on it.
+    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (enter && isSignalConnected(QMetaMethod::fromSignal(&TextBox::returnPressed)))
+        event->accept();
 }
 
-} // namespace
+void TextBox::inputMethodEvent(QInputMethodEvent *event)
+{
+    leave_out_what_does_not_fit(*event);
+    QLineEdit::inputMethodEvent(event);
+}
+
+// The middle button pastes what is selected anywhere on the screen.
+void TextBox::mouseReleaseEvent(QMouseEvent *event)
+{
+    if (event->button() != Qt::MiddleButton)
+        return QLineEdit::mouseReleaseEvent(event);
+    deselect();
+    paste_from(QClipboard::Selection);
+}
+
+void TextBox::contextMenuEvent(QContextMenuEvent *event)
+{
+    QMenu *menu = createStandardContextMenu();
+    menu->setAttribute(Qt::WA_DeleteOnClose);
+    for (QAction *action : menu->actions())
+        if (action->text().startsWith(QLineEdit::tr("&Paste"))) {
+            disconnect(action, &QAction::triggered, this, nullptr); // from Qt's own paste()
+            connect(action, &QAction::triggered, this, [this] { paste_from(QClipboard::Clipboard); });
+        }
+    menu->popup(event->globalPos());
+}
+
+void TextBox::dropEvent(QDropEvent *event)
+{
+    if (event->source() != this)
+        deselect(); // what is dropped doesn't replace it
+    QMimeData fitting;
+    fitting.setText(what_fits(one_line(event->mimeData()->text())));
+    QDropEvent drop(event->position(), event->possibleActions(), &fitting, event->buttons(),
+                    event->modifiers());
+    drop.setDropAction(event->dropAction());
+    QLineEdit::dropEvent(&drop);
+    event->setDropAction(drop.dropAction());
+    event->setAccepted(drop.isAccepted());
+}
+
+void TextBox::paste_from(QClipboard::Mode source)
+{
+    const QString text = what_fits(one_line(QApplication::clipboard()->text(source)));
+    if (isReadOnly() || text.isEmpty())
+        return;
+    end_undo_step();
+    insert(text);
+    end_undo_step();
+}
+
+// What is pasted is taken back by itself. Qt begins a new step where the cursor has moved.
+void TextBox::end_undo_step()
+{
+    if (hasSelectedText()) // replacing it is a step anyway
+        return;
+    const int here = cursorPosition();
+    setCursorPosition(here == 0 ? 1 : 0);
+    setCursorPosition(here);
+}
 
 TextArea::TextArea(const char *name, int most_characters, QWidget *parent)
-    : QPlainTextEdit(parent), most_characters_(most_characters)
+    : QPlainTextEdit(parent), TextField(most_characters)
 {
     setObjectName(name);
     setTabChangesFocus(true);
@@ -104,7 +173,12 @@ TextArea::TextArea(const char *name, int most_characters, QWidget *parent)
 // Not toPlainText(), which turns blanks that don't break into ordinary ones.
 QString TextArea::value() const
 {
-    return with_crlf(document()->toRawText());
+    return outside_text(document()->toRawText());
+}
+
+QString TextArea::selected_value() const
+{
+    return outside_text(textCursor().selectedText());
 }
 
 void TextArea::set_value(const QString &value)
@@ -123,46 +197,26 @@ void TextArea::select_character(int position)
     setFocus();
 }
 
-// The beginning of a text that is about to replace the selection.
-QString TextArea::what_fits(QString text) const
-{
-    text.replace("\r\n", "\n");
-    qsizetype room = most_characters_ - value().size() + with_crlf(textCursor().selectedText()).size();
-    QString fitting;
-    for (const QChar character : std::as_const(text)) {
-        room -= character == '\n' ? 2 : 1;
-        if (room < 0)
-            break;
-        fitting += character;
-    }
-    return fitting;
-}
-
 void TextArea::keyPressEvent(QKeyEvent *event)
 {
     const bool breaks_line = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    const QString typed = breaks_line ? "\n" : event->text();
-    // Ctrl alone makes a command of the key; together with Alt it is AltGr, which types.
-    const bool is_command = (event->modifiers() & ~Qt::ShiftModifier) == Qt::ControlModifier;
-    const bool types = breaks_line || (!is_command && !typed.isEmpty() && typed[0].isPrint());
-    if (types && what_fits(typed).isEmpty())
-        return;
-    QPlainTextEdit::keyPressEvent(event);
+    const QString typed = breaks_line ? "\n" : typed_text(*event);
+    if (typed.isEmpty() || !what_fits(typed).isEmpty())
+        QPlainTextEdit::keyPressEvent(event);
 }
 
 void TextArea::inputMethodEvent(QInputMethodEvent *event)
 {
-    QInputMethodEvent fitting(event->preeditString(), event->attributes());
-    fitting.setCommitString(what_fits(event->commitString()), event->replacementStart(),
-                            event->replacementLength());
-    QPlainTextEdit::inputMethodEvent(&fitting);
+    leave_out_what_does_not_fit(*event);
+    QPlainTextEdit::inputMethodEvent(event);
 }
 
 void TextArea::insertFromMimeData(const QMimeData *source)
 {
     QMimeData fitting;
     fitting.setText(what_fits(source->text()));
-    QPlainTextEdit::insertFromMimeData(&fitting);
+    if (!fitting.text().isEmpty()) // it would still delete the selection
+        QPlainTextEdit::insertFromMimeData(&fitting);
 }
 
 void TextArea::changeEvent(QEvent *event)

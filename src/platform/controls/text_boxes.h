@@ -1,20 +1,37 @@
-// Text boxes of one and of several lines. A maximum length holds for typing and pasting alone: a stored value
+// Text boxes of one and of several lines. What they refuse holds for typing and pasting alone: a stored value
 // is shown whole, however long it is.
 #pragma once
 
+#include <QClipboard>
 #include <QLineEdit>
 #include <QPlainTextEdit>
 
-// What the shared checks need of either box.
+// What the shared checks need of either box, and what may be typed into it.
 class TextField {
 public:
+    explicit TextField(int most_characters) : most_characters_(most_characters) {}
     virtual ~TextField() = default;
+
     virtual QString value() const = 0; // line breaks are CR LF
     virtual void set_value(const QString &value) = 0;
     virtual void select_character(int position) = 0; // the one at fault; takes the focus
     virtual QWidget *widget() = 0;
+
+    // Typing and pasting leave these characters out, or all but these.
+    void drop(const QString &characters) { dropped_ = characters; }
+    void take_only(const QString &characters) { taken_ = characters; }
+
+protected:
+    virtual QString selected_value() const = 0;
+    QString what_fits(QString typed) const; // in place of the selection
+    void leave_out_what_does_not_fit(QInputMethodEvent &composed) const;
+
+private:
+    int most_characters_;
+    QString dropped_, taken_;
 };
 
+// A pasted text becomes one line: TABs and line breaks at its ends fall away, others become blanks.
 class TextBox : public QLineEdit, public TextField {
     Q_OBJECT
 
@@ -22,18 +39,22 @@ public:
     explicit TextBox(const char *name, int most_characters = 32767, QWidget *parent = nullptr);
 
     QString value() const override { return text(); }
-    void set_value(const QString &value) override;
-    void setText(const QString &text) { set_value(text); } // QLineEdit's own would cut
+    void set_value(const QString &value) override { setText(value); }
     void select_character(int position) override;
     QWidget *widget() override { return this; }
 
 protected:
+    QString selected_value() const override { return selectedText(); }
     void keyPressEvent(QKeyEvent *event) override;
+    void inputMethodEvent(QInputMethodEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+    void contextMenuEvent(QContextMenuEvent *event) override;
+    void dropEvent(QDropEvent *event) override;
     void initStyleOption(QStyleOptionFrame *option) const override;
 
 private:
-    class Limit;
-    Limit *limit_;
+    void paste_from(QClipboard::Mode source);
+    void end_undo_step();
 };
 
 class TextArea : public QPlainTextEdit, public TextField {
@@ -48,12 +69,9 @@ public:
     QWidget *widget() override { return this; }
 
 protected:
+    QString selected_value() const override;
     void keyPressEvent(QKeyEvent *event) override;
     void inputMethodEvent(QInputMethodEvent *event) override;
     void insertFromMimeData(const QMimeData *source) override;
     void changeEvent(QEvent *event) override;
-
-private:
-    QString what_fits(QString text) const;
-    int most_characters_;
 };
