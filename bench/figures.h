@@ -29,3 +29,4 @@ void measure_tournaments();
 void measure_entries();
 void measure_draws();
 void measure_lists();
+void measure_sheets();

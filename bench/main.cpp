@@ -10,4 +10,5 @@ int main(int argc, char **argv)
     measure_entries();
     measure_draws();
     measure_lists();
+    measure_sheets();
 }

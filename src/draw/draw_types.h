@@ -7,9 +7,13 @@
 
 struct DrawType {
     std::function<MadeDraw(Database &db, const Event &event)> make; // "do draw"; stores nothing of the draw
-    std::function<std::unique_ptr<EventDraw>(Database &db, const Event &event)> load; // none: never saved
+    // As last saved. None: never saved.
+    std::function<std::unique_ptr<EventDraw>(Database &db, const Event &event)> load;
     std::function<DrawView *(EventDraw &draw, const Event &event, const DrawTitles &titles, QWidget *parent)>
         make_view;
 };
 
-const DrawType *draw_type(const QString &drawtype); // "ko" or "rr"; nullptr: unknown
+const DrawType *draw_type(const QString &drawtype); // "ko"; nullptr: unknown
+
+// "force draw": the first round as the director has laid it out, a knock-out draw of any event.
+MadeDraw force_draw(Database &db, const Event &event);

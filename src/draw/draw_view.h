@@ -1,23 +1,18 @@
 // The widget that paints a draw and lets the director work in it: one kind for each draw type. It lies in the
-// draw window, which scrolls it. The draw belongs to the window and outlives the view.
+// draw window, which scrolls it. The draw belongs to the window and outlives the view; an edit may end in a
+// save, and the window then replaces both: it deletes the view by `deleteLater`, for that is still at work.
 #pragma once
 
+#include "draw/draw_painting.h"
 #include "draw/event_draw.h"
 #include "platform/controls/guarded.h"
-
-// What stands above and below a draw.
-struct DrawTitles {
-    QString tournament, event;
-    QString timestamp; // when it was last saved; of a new draw, when it was made
-};
 
 class DrawView : public Guarded<QWidget> {
     Q_OBJECT
 
 public:
-    using Guarded::Guarded;
+    explicit DrawView(QWidget *parent);
 
-    virtual void show_options() = 0; // the director has changed how draws look
     virtual void show_titles(const DrawTitles &titles) = 0;
     virtual bool check_before_saving() { return true; } // false: said what is wrong, and went there
 
@@ -25,7 +20,14 @@ public:
     virtual QRect handle_place(int match) const = 0;
     virtual void mark_handle(int match) = 0; // this one alone; -1: none
 
+    // The scroll bars' values that bring it into a viewport of this size, as near to the upper left corner of
+    // the draw as can be.
+    QPoint scrolling_to_handle(int match, const QSize &viewport) const;
+
 signals:
     void edited(); // the draw has changed, and what was stored before follows it already
     void handle_clicked(int match);
+
+protected:
+    virtual void show_options() = 0; // the director has changed a setting: how draws look may be among them
 };

@@ -2,7 +2,11 @@
 // generation and a deletion replace it as a whole, so no mark of an earlier draw survives.
 #pragma once
 
+#include "core/dates.h"
+#include "core/match_states.h"
+#include "core/words.h"
 #include "events/event_rules.h"
+#include "platform/clock.h"
 #include "platform/database.h"
 
 #include <QString>
@@ -15,9 +19,25 @@ struct MatchPlay {
     QString match_state;
     QString scheduledate, nbat, matchtime;
     qint64 cid = 0, matchnumber = 0, matchnumber_live = 0;
+
+    bool has_bye() const
+    {
+        return match_state == match_bye;
+    } // such a match has no place in the order of play
 };
 
 MatchPlay match_play_of_row(const Row &match);
+
+// What an open place or a match line shows until the match is decided: "12jun-at 10:30", or "12jun-m3c5"
+// without a time. Both are empty without a day.
+struct TimeTexts {
+    QString caption, tool_tip;
+    bool operator==(const TimeTexts &) const = default;
+};
+TimeTexts time_texts(const MatchPlay &play, const Words &words);
+
+// The tool tip of a match's handle; empty for a match with a bye and in a draw that was never saved.
+QString handle_text(const MatchPlay &play, const Words &words);
 
 class EventDraw {
 public:
@@ -27,17 +47,20 @@ public:
     virtual int drawsize() const = 0;     // places of a knock-out draw, players of a round robin
     // In the order of their ids, without the winner's record: one for each handle.
     virtual std::vector<MatchPlay> match_plays() const = 0;
+    virtual QStringList names() const = 0; // in full, of all that were drawn
 
-    // Creates the event's match records and writes the whole draw into them. Inside the caller's transaction;
-    // the event has no records.
+    // Creates the event's match records and writes the whole draw into them, working copies included. Inside
+    // the caller's transaction; the event has no records.
     virtual void create_records(Database &db, const Event &event) const = 0;
 
     bool never_saved = false;
     bool made_by_force_draw = false;
+    QString timestamp_text = draw_timestamp(now()); // when it was last saved; of a new draw, when it was made
 };
 
 // What "do draw" and "force draw" answer: a draw that was never saved, or why there is none.
 struct MadeDraw {
     std::unique_ptr<EventDraw> draw;
     QString refusal;
+    QStringList report; // the refusal at length, where one line can't say it
 };

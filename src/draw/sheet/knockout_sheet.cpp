@@ -16,3 +16,22 @@ std::vector<MatchPlay> KnockoutSheet::match_plays() const
             plays.push_back(match.play);
     return plays;
 }
+
+QStringList KnockoutSheet::names() const
+{
+    QStringList names;
+    for (const Side &side : sides_.front())
+        names.append(side.name);
+    return names;
+}
+
+MadeDraw new_knockout(const FirstRound &first_round, MadeBy made_by)
+{
+    if (first_round.sides.empty())
+        return {nullptr, first_round.refusal, first_round.report};
+    auto sheet = std::make_unique<KnockoutSheet>(first_round.sides);
+    sheet->never_saved = true;
+    sheet->made_by_force_draw = made_by == MadeBy::Hand;
+    sheet->last_name_number = first_round.last_name_number;
+    return {std::move(sheet), {}, {}};
+}

@@ -1,0 +1,48 @@
+#include "figures.h"
+
+#include "draw/saved_draws.h"
+#include "draw/sheet/knockout_view.h"
+#include "filling.h"
+
+#include <QApplication>
+#include <QScrollArea>
+#include <QScrollBar>
+
+void measure_sheets()
+{
+    QTemporaryDir folder;
+    FilledTournament filled(folder, 1000, 10, 5000);
+    Database &db = filled.program.db;
+    const Event event = add_event(db, {.eventname = "mens singles"}, 0);
+
+    std::vector<Side> sides;
+    for (int number = 1; number <= 128; ++number) {
+        const QString name = player_name(number);
+        sides.push_back({name, name, name, "ger", "", "", "m"});
+    }
+    KnockoutSheet made(sides);
+    made.never_saved = true;
+    for (int round = 2; round <= made.winner_round(); ++round)
+        for (int place = 1; place <= made.places(round); ++place) {
+            made.side(round, place) = made.side(round - 1, 2 * place);
+            made.match(round - 1, place).score = "6-4 3-6 7-6";
+        }
+    save_draw(db, event, made);
+
+    QScrollArea window;
+    window.resize(656, 400);
+    window.show();
+    QApplication::processEvents();
+    std::unique_ptr<KnockoutSheet> sheet;
+    figure("load a saved draw of 128 and paint it", 100, [&] {
+        delete window.takeWidget();
+        sheet = load_knockout(db, event.eid);
+        window.setWidget(new KnockoutView(*sheet, event, {"Open", event.eventname}, nullptr));
+        window.widget()->repaint();
+    });
+    QScrollBar *bar = window.verticalScrollBar();
+    figure("scroll it by a page", 16, [&] {
+        bar->setValue(bar->value() + bar->pageStep());
+        window.widget()->repaint();
+    });
+}

@@ -1,0 +1,39 @@
+#include "draw/match_change.h"
+
+#include "core/names.h"
+
+Fields side_fields(Half half, const Side &side)
+{
+    const bool is_top = half == Half::Top;
+    const QString m = is_top ? "mt" : "mb";
+    const Pair players = split_pair(side.name);
+    return {{m + "ttt", side.name},
+            {m + "frn", side.first_round_name},
+            {m + "tag", side.sub_round_name},
+            {m + "_country", side.country},
+            {m + "seeding", side.seeding},
+            {m + "ar", side.availability},
+            {m + "sex", side.sex},
+            {is_top ? "p1" : "p3", players.first},
+            {is_top ? "p2" : "p4", players.second}};
+}
+
+Fields result_fields(const Side &winner, const QString &score, const QString &long_score)
+{
+    return {{"mwttt", winner.name},
+            {"mwfrn", winner.first_round_name},
+            {"mwtag", winner.sub_round_name},
+            {"matchscore", score},
+            {"matchlongscore", long_score}};
+}
+
+void change_match(Database &db, Into into, const Fields &fields, const QString &where, const Values &values)
+{
+    Fields written;
+    for (const Field &field : fields) {
+        written.push_back({"i" + field.column, field.value});
+        if (into == Into::Both)
+            written.push_back(field);
+    }
+    db.update("schedule", written, where, values);
+}

@@ -1,0 +1,14 @@
+// New values for a match record: the result of a match, a side that was changed, a winner who moves on.
+#pragma once
+
+#include "draw/side.h"
+
+// A match record holds its sides, winner and scores twice: as they count for everyone, and as working copies,
+// which an edit in the draw window changes until the draw is saved.
+enum class Into { WorkingCopies, Both };
+
+Fields side_fields(Half half, const Side &side);
+Fields result_fields(const Side &winner, const QString &score, const QString &long_score); // open: nobody won
+
+// Every field must have a working copy.
+void change_match(Database &db, Into into, const Fields &fields, const QString &where, const Values &values);

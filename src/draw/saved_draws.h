@@ -1,0 +1,24 @@
+// Saving, rolling back and deleting draws, knock-out or round robin. Each is one transaction.
+//
+// The first save of a draw creates its match records. From then on every edit in the draw window goes into
+// their working copies at once, and counts for everyone from the next save on; or at once as well, where the
+// director wants to save as he goes.
+#pragma once
+
+#include "draw/event_draw.h"
+#include "draw/match_change.h"
+
+#include <functional>
+
+// The first save also marks the event as drawn and makes reserves of entries that weren't drawn. A later one
+// makes the edits official; without an edit it writes nothing. Load the draw again afterwards.
+void save_draw(Database &db, const Event &event, const EventDraw &draw);
+
+bool has_unsaved_edits(Database &db, qint64 eid);
+void rollback_draw(Database &db, qint64 eid); // to the last save; every load of a draw begins with it
+
+void delete_draw(Database &db, qint64 eid);
+void delete_all_draws(Database &db);
+
+// Carries out an edit of a saved draw: `write` puts the new values into the match records.
+void store_edit(Database &db, qint64 eid, bool save_as_you_go, const std::function<void(Into into)> &write);

@@ -1,0 +1,56 @@
+// The sheet of a knock-out draw in the draw window.
+#pragma once
+
+#include "draw/draw_view.h"
+#include "draw/sheet/sheet_painting.h"
+
+#include <functional>
+
+class KnockoutView : public DrawView {
+    Q_OBJECT
+
+public:
+    KnockoutView(KnockoutSheet &sheet, const Event &event, const DrawTitles &titles, QWidget *parent);
+
+    void show_titles(const DrawTitles &titles) override;
+    QRect handle_place(int match) const override;
+    void mark_handle(int match) override;
+    void mark_first_round_match(int place);
+    QPoint scrolling_to_place(int first_round_place, const QSize &viewport) const;
+
+    const KnockoutSheet &sheet() const { return sheet_; }
+    const Event &event_drawn() const { return event_; }
+    QRect score_place(int round, int match) const; // for the text box in which a score is typed
+
+    // Every edit works on a copy of the sheet and hands it over here with the places whose side, winner or
+    // score it has changed. It is stored, as far as the draw was ever saved, and only then shown.
+    void take_edited(const KnockoutSheet &edited_sheet, const std::vector<SheetPlace> &places);
+
+protected:
+    void show_options() override;
+    bool event(QEvent *event) override;
+    void paintEvent(QPaintEvent *event) override;
+    void mousePressEvent(QMouseEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+    void mouseDoubleClickEvent(QMouseEvent *event) override;
+
+private:
+    void lay_out();
+    const SheetCell *cell_at(const QPoint &point) const; // the one in front
+
+    KnockoutSheet &sheet_;
+    const Event event_;
+    SheetLook look_;
+    SheetLayout layout_;
+    const SheetCell *pressed_ = nullptr;
+};
+
+// What a press or a click in the sheet does. Whoever brings the edit fills it in at start; until then nothing
+// happens.
+struct KnockoutClicks {
+    std::function<void(KnockoutView &view, SheetPlace place, Qt::MouseButton button)> name_pressed;
+    std::function<void(KnockoutView &view, int place)> first_round_name_right_pressed;
+    std::function<void(KnockoutView &view, int round, int match)> score_pressed, score_double_clicked;
+    std::function<void(KnockoutView &view, int place)> position_clicked, country_clicked, seed_clicked;
+};
+KnockoutClicks &knockout_clicks();

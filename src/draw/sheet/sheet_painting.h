@@ -1,0 +1,20 @@
+// Paints a knock-out draw with any painter: on the screen, into a picture, on paper.
+#pragma once
+
+#include "draw/sheet/knockout_sheet.h"
+#include "draw/sheet/sheet_layout.h"
+
+struct SheetLook {
+    DrawTitles titles;
+    TitleHeights title_heights;
+    Words words;
+    QColor score_colour = Qt::white;
+    bool with_handles = false;
+    int marked_handle = -1; // counted from 0; -1: none
+};
+
+// What reaches into the area, in pixels. The ground is the caller's.
+void paint_sheet(QPainter &painter, const QRect &area, const KnockoutSheet &sheet, const SheetLayout &layout,
+                 const SheetLook &look);
+
+QString tool_tip(const SheetCell &cell, const KnockoutSheet &sheet, const Words &words);

@@ -1,0 +1,86 @@
+#include "core/numbers.h"
+#include "draw/making/match_records.h"
+#include "draw/saved_draws.h"
+#include "draw/sheet/knockout_sheet.h"
+
+namespace {
+
+Fields result_at(const KnockoutSheet &sheet, SheetPlace place)
+{
+    const SheetMatch &match = sheet.match(place.round, place.match());
+    return result_fields(sheet.side(place.next()), match.score, match.long_score);
+}
+
+Fields joined(Fields fields, const Fields &more)
+{
+    fields.insert(fields.end(), more.begin(), more.end());
+    return fields;
+}
+
+void change_match_at(Database &db, qint64 eid, SheetPlace place, Into into, const Fields &fields)
+{
+    const QString column = place.half() == Half::Top ? "mt" : "mb";
+    change_match(db, into, fields, "eid=? and " + column + "=?", {eid, place.text()});
+}
+
+void read_match(KnockoutSheet &sheet, const Row &row)
+{
+    const int round = static_cast<int>(row.number("rid"));
+    const int top = row.text("mt").section('.', 1).toInt();
+    if (round < 1 || round > sheet.winner_round() || top < 1 || top > sheet.places(round) || top % 2 == 0)
+        return;
+    sheet.side(round, top) = side_of_row(row, Half::Top);
+    if (round == sheet.winner_round())
+        return;
+    sheet.side(round, top + 1) = side_of_row(row, Half::Bottom);
+    sheet.match(round, SheetPlace{round, top}.match()) = {row.text("matchscore"), row.text("matchlongscore"),
+                                                          match_play_of_row(row)};
+}
+
+} // namespace
+
+void KnockoutSheet::create_records(Database &db, const Event &event) const
+{
+    add_draw_stub(db, event, drawsize());
+    int number = 0;
+    for (int round = 1; round <= winner_round(); ++round)
+        for (int top = 1; top <= places(round); top += 2) {
+            Fields fields = side_fields(Half::Top, side(round, top));
+            if (round < winner_round()) {
+                fields = joined(fields, side_fields(Half::Bottom, side(round, top + 1)));
+                fields = joined(fields, result_at(*this, {round, top}));
+            }
+            change_match(db, Into::Both, fields, "eid=? and match=?", {event.eid, ++number});
+        }
+}
+
+std::unique_ptr<KnockoutSheet> load_knockout(Database &db, qint64 eid)
+{
+    return db.transaction([&] {
+        rollback_draw(db, eid);
+        std::unique_ptr<KnockoutSheet> sheet;
+        const qint64 drawsize = db.number("select max(ds) from schedule where eid=?", {eid});
+        if (rounds_for_drawsize(static_cast<int>(drawsize)) == 0)
+            return sheet;
+        sheet = std::make_unique<KnockoutSheet>(std::vector<Side>(drawsize));
+        db.each("select * from schedule where eid=? order by match", {eid},
+                [&](const Row &row) { read_match(*sheet, row); });
+        sheet->timestamp_text = db.text("select timestamp_text from events where eid=?", {eid});
+        return sheet;
+    });
+}
+
+void store_sheet_edits(Database &db, qint64 eid, const KnockoutSheet &sheet,
+                       const std::vector<SheetPlace> &edited, bool save_as_you_go)
+{
+    if (sheet.never_saved)
+        return;
+    store_edit(db, eid, save_as_you_go, [&](Into into) {
+        for (const SheetPlace place : edited) {
+            const SheetPlace next = place.next();
+            change_match_at(db, eid, place, into,
+                            joined(side_fields(place.half(), sheet.side(place)), result_at(sheet, place)));
+            change_match_at(db, eid, next, into, side_fields(next.half(), sheet.side(next)));
+        }
+    });
+}
