@@ -48,6 +48,7 @@ enum class CommandId {
     DrawConfig,
     DrawForceConfig,
     DrawLoad,
+    DrawMatch, // show it in its draw
     DrawByesThru,
     DrawSearch,
     DrawAlias,

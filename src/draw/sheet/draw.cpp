@@ -1,0 +1,328 @@
+#include "draw/sheet/draw.h"
+
+#include "core/names.h"
+#include "core/program.h"
+#include "core/text.h"
+#include "draw/saved_draws.h"
+#include "events/admin_events_setfilter.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "shell/windows.h"
+
+#include <QBoxLayout>
+#include <QScrollBar>
+
+namespace {
+
+const QString filter_key = "draw_events_filter";
+
+} // namespace
+
+Draw::Draw(QWidget *parent)
+    : FeatureWindow(parent),
+      events_(make_choice("Combo2", {}, this)),
+      actions_(new CommandMenu("Combo1", "select...", this)),
+      options_(new DrawOptions(this)),
+      save_(make_button("Command1", "save", this, [this] { save(); })),
+      show_in_schedule_(make_button("Command2", "sis", this,
+                                    [this] {
+                                        if (draw_)
+                                            show_in_schedule(CommandId::ScheduleEvent, event_->eid);
+                                    })),
+      area_(new QScrollArea(this))
+{
+    setObjectName("draw");
+    lay_out();
+
+    on(events_, &QComboBox::activated, this, [this] { choose_event(events_->currentData().toLongLong()); });
+    on(options_, &DrawOptions::clear_handles, this, [this] {
+        if (view_)
+            view_->mark_handle(-1);
+    });
+    on(options_, &DrawOptions::done, this, [this] { save_->setFocus(); });
+
+    on(&program().changes, &Changes::events_changed, this, [this] { events_changed(); });
+}
+
+Draw::~Draw()
+{
+    delete view_; // before the draw that it shows
+}
+
+void Draw::lay_out()
+{
+    auto *set_filter = make_button("Label1", "..", this, [this] { set_event_filter(); });
+    set_filter->setToolTip("set event filter");
+    auto *refresh_filter = make_button("Label2", "..", this, [this] { refresh_event_filter(); });
+    refresh_filter->setToolTip("refresh event filter");
+    show_in_schedule_->setToolTip("show in schedule");
+    show_in_schedule_->setEnabled(shell().has_command(CommandId::ScheduleEvent));
+    for (QPushButton *button : {set_filter, refresh_filter, save_, show_in_schedule_})
+        button->setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
+    for (QPushButton *link : {set_filter, refresh_filter})
+        link->setFixedWidth(link->fontMetrics().horizontalAdvance("....") + 8);
+
+    // A long name must not widen the page.
+    events_->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
+    events_->setMinimumContentsLength(20);
+
+    auto *row = new QHBoxLayout;
+    row->addWidget(events_, 3);
+    row->addWidget(set_filter);
+    row->addWidget(refresh_filter);
+    row->addWidget(options_, 1);
+    row->addWidget(actions_, 1);
+    row->addWidget(save_);
+    row->addWidget(show_in_schedule_);
+
+    auto *page = new QVBoxLayout(this);
+    page->addLayout(row);
+    page->addWidget(area_, 1);
+    area_->setObjectName("draw_container");
+    area_->setAlignment(Qt::AlignLeft | Qt::AlignTop);
+}
+
+void Draw::prepare()
+{
+    load_event_list();
+    tell_what_is_shown();
+}
+
+void Draw::about_to_show()
+{
+    // Elsewhere, matches of this draw were changed.
+    if (program().draw_refresh_pending && event_ && leave_draw(AfterNo::Drop))
+        load_event(event_->eid, Scroll::Stay);
+}
+
+bool Draw::may_leave(Leaving)
+{
+    return leave_draw(AfterNo::Drop);
+}
+
+void Draw::load_event_list()
+{
+    events_->clear();
+    for (const Line &event :
+         filtered_events(program().db, program().config.text(filter_key), DrawnMark::Shown))
+        events_->addItem(event.text, event.id);
+    show_event_in_list();
+}
+
+// The list names the loaded event also when the filter hides it.
+void Draw::show_event_in_list()
+{
+    events_->setPlaceholderText(event_ ? event_->eventname : QString());
+    events_->setCurrentIndex(event_ ? events_->findData(event_->eid) : -1);
+}
+
+// An event that the filter no longer admits stays in the list until it is refreshed.
+void Draw::mark_event_as_drawn(bool drawn)
+{
+    const int line = events_->findData(event_->eid);
+    if (line >= 0)
+        events_->setItemText(line, event_list_line(event_->eid, event_->eventname, drawn));
+}
+
+void Draw::choose_event(qint64 eid)
+{
+    if (draw_ && event_->eid == eid)
+        return;
+    if (leave_draw(AfterNo::Drop))
+        load_event(eid, Scroll::ToStart);
+    else
+        show_event_in_list();
+}
+
+void Draw::set_event_filter()
+{
+    if (draw_)
+        return show_message("cannot set event filter while a draw is loaded");
+    const auto filter = ask_event_filter(this, program().config.text(filter_key));
+    if (!filter)
+        return;
+    program().config.set(filter_key, *filter);
+    load_event_list();
+}
+
+void Draw::refresh_event_filter()
+{
+    if (draw_)
+        return show_message("cannot refresh event filter while a draw is loaded");
+    const BusyPointer busy;
+    load_event_list();
+}
+
+void Draw::events_changed()
+{
+    if (event_) {
+        const std::optional<Event> event = read_event(program().db, event_->eid);
+        if (!event)
+            unload_draw(); // its matches are gone: saving it would write matches of no event
+        event_ = event;
+        if (view_)
+            view_->show_titles(titles());
+        tell_what_is_shown();
+    }
+    load_event_list();
+}
+
+void Draw::load_draw(qint64 eid)
+{
+    choose_event(eid);
+}
+
+void Draw::load_event(qint64 eid, Scroll scroll)
+{
+    const BusyPointer busy;
+    event_ = read_event(program().db, eid);
+    const DrawType *type = event_ ? draw_type(event_->drawtype) : nullptr;
+    show_draw(type ? type->load(program().db, *event_) : nullptr, scroll);
+    program().draw_refresh_pending = false;
+    show_event_in_list();
+}
+
+void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
+{
+    const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
+    unload_draw();
+    draw_ = std::move(draw);
+    if (draw_) {
+        view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
+        area_->setWidget(view_);
+        on(view_, &DrawView::edited, this, [this] { show_unsaved_work(); });
+        on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });
+        if (scroll == Scroll::Stay) {
+            area_->horizontalScrollBar()->setValue(position.x());
+            area_->verticalScrollBar()->setValue(position.y());
+        }
+    }
+    tell_what_is_shown();
+}
+
+// The view may be in the middle of one of its own events: it goes when they are over, and its draw with it.
+void Draw::unload_draw()
+{
+    if (!view_)
+        return;
+    area_->takeWidget();
+    view_->setParent(this);
+    QObject::connect(view_, &QObject::destroyed, [draw = std::shared_ptr(std::move(draw_))] {});
+    std::exchange(view_, nullptr)->deleteLater();
+}
+
+void Draw::tell_what_is_shown()
+{
+    ShownDraw &shown = program().shown_draw;
+    shown = {event_ ? event_->eid : 0, draw_ != nullptr, 0, 0};
+    if (draw_) {
+        const std::vector<MatchPlay> plays = draw_->match_plays();
+        shown.first_sid = plays.front().sid;
+        shown.last_sid = plays.back().sid;
+    }
+    fill_actions();
+    options_->fill(draw_ ? draw_->drawtype() : event_ ? event_->drawtype : QString());
+    show_unsaved_work();
+}
+
+DrawTitles Draw::titles() const
+{
+    return {trim_blanks(program().tournament_name), event_->eventname};
+}
+
+bool Draw::has_unsaved_work() const
+{
+    return draw_ && (draw_->never_saved || has_unsaved_edits(program().db, event_->eid));
+}
+
+void Draw::show_unsaved_work()
+{
+    QPalette colours;
+    if (has_unsaved_work()) {
+        colours.setColor(QPalette::Button, Qt::yellow);
+        colours.setColor(QPalette::ButtonText, Qt::black);
+    }
+    save_->setPalette(colours);
+}
+
+bool Draw::leave_draw(AfterNo after_no)
+{
+    if (!has_unsaved_work())
+        return true;
+    if (program().config.on("draw.iautosavechanges"))
+        return save();
+    const auto answer = ask("save changes?", "Confirm", Question::YesNoCancel, QMessageBox::Critical);
+    if (answer == QMessageBox::Yes)
+        return save();
+    if (answer != QMessageBox::No)
+        return false;
+    if (after_no == AfterNo::Drop)
+        load_event(event_->eid, Scroll::Stay);
+    return true;
+}
+
+bool Draw::save()
+{
+    if (!has_unsaved_work())
+        return true;
+    if (!view_->check_before_saving())
+        return false;
+    const BusyPointer busy;
+    const bool first_time = draw_->never_saved;
+    save_draw(program().db, *event_, *draw_);
+    load_event(event_->eid, Scroll::Stay);
+    if (first_time) {
+        mark_event_as_drawn(true);
+        emit program().changes.drawn_events_changed();
+        emit program().changes.entries_changed(event_->eid); // who wasn't drawn is a reserve now
+    }
+    return true;
+}
+
+void Draw::open_handle(int match)
+{
+    view_->mark_handle(match);
+    const MatchPlay play = draw_->match_plays()[match];
+    if (draw_->never_saved)
+        return show_message("new draw,match will not be in the schedule until the draw is saved");
+    if (play.has_bye())
+        return show_message("this is a bye and is not listed in the schedule");
+    show_in_schedule(CommandId::ScheduleMatch, play.sid);
+}
+
+void Draw::show_in_schedule(CommandId command, qint64 record)
+{
+    if (!shell().has_command(command))
+        return;
+    shell().run_command(command, record);
+    shell().ishow(Feature::Schedule);
+}
+
+void Draw::show_match(qint64 sid)
+{
+    const qint64 eid = program().db.number("select eid from schedule where sid=?", {sid});
+    if (eid == 0)
+        return show_message(program().config.words().match + " not found,stale data");
+    const bool is_current = draw_ && event_->eid == eid && !program().draw_refresh_pending;
+    if (!is_current) {
+        if (!leave_draw(AfterNo::Drop))
+            return;
+        if (events_->findData(eid) < 0) {
+            program().config.set(filter_key, every_event);
+            load_event_list();
+        }
+        load_event(eid, Scroll::ToStart);
+    }
+    if (!shell().ishow(Feature::Draw) || !draw_)
+        return;
+    const std::vector<MatchPlay> plays = draw_->match_plays();
+    const auto found = std::ranges::find(plays, sid, &MatchPlay::sid);
+    const int match = found == plays.end() || found->has_bye() ? -1 : found - plays.begin();
+    view_->mark_handle(match);
+    if (match < 0)
+        return;
+    const QPoint position = view_->scrolling_to_handle(match, area_->viewport()->size());
+    area_->horizontalScrollBar()->setValue(position.x());
+    area_->verticalScrollBar()->setValue(position.y());
+}

@@ -1,0 +1,81 @@
+// The draw window: one event at a time with its draw, and every command that makes, saves and deletes draws
+#pragma once
+
+#include "draw/draw_types.h"
+#include "draw/sheet/draw_options.h"
+#include "shell/shell.h"
+
+#include <QComboBox>
+#include <QPushButton>
+#include <QScrollArea>
+#include <optional>
+
+class Draw : public FeatureWindow {
+    Q_OBJECT
+
+public:
+    explicit Draw(QWidget *parent);
+    ~Draw() override;
+
+    void prepare() override;
+    void about_to_show() override;
+    bool may_leave(Leaving why) override;
+
+    void load_draw(qint64 eid);  // a draw that is shown already is left alone
+    void show_match(qint64 sid); // loads its event, marks it and brings this window to the front
+
+private:
+    // What "No" to "save changes?" does with the unsaved work.
+    enum class AfterNo { Drop, Keep };
+    enum class Scroll { ToStart, Stay };
+
+    void lay_out();
+    void fill_actions();
+    void add_event_action(const QString &text, std::function<void()> run);
+    void add_registered_action(const QString &text, CommandId command); // gets the event's id
+
+    void load_event_list();
+    void show_event_in_list();
+    void mark_event_as_drawn(bool drawn);
+    void choose_event(qint64 eid);
+    void set_event_filter();
+    void refresh_event_filter();
+    void events_changed();
+
+    void load_event(qint64 eid, Scroll scroll);
+    void show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll);
+    void unload_draw();
+    void tell_what_is_shown();
+
+    DrawTitles titles() const;
+    bool has_unsaved_work() const;
+    void show_unsaved_work();
+    bool leave_draw(AfterNo after_no);
+    bool save(); // false: the draw refused, and said why
+
+    void do_draw();
+    void force_draw();
+    void replace_draw(MadeDraw made);
+    void do_all_draws();
+    bool delete_shown_draw(); // false: the director declined
+    void delete_all();
+    void rollback();
+    void refresh();
+    void close_draw();
+    void close_event();
+    void save_to_image();
+    void print();
+
+    void open_handle(int match);
+    void show_in_schedule(CommandId command, qint64 record);
+
+    std::optional<Event> event_;
+    std::unique_ptr<EventDraw> draw_; // none: the event is undrawn, or no event is chosen
+    DrawView *view_ = nullptr;        // in the scroll area, which owns it
+
+    QComboBox *events_;
+    CommandMenu *actions_;
+    DrawOptions *options_;
+    QPushButton *save_, *show_in_schedule_;
+    QScrollArea *area_;
+};

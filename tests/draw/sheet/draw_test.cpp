@@ -1,0 +1,227 @@
+#include "draw/sheet/draw.h"
+
+#include "draw/register.h"
+#include "draw/sheet/draw_pictures.h"
+#include "support/files.h"
+#include "support/hands.h"
+#include "support/pages.h"
+#include "support/shell.h"
+
+#include <QPlainTextEdit>
+#include <QSignalSpy>
+
+namespace {
+
+const QString delete_question =
+    "This will delete the draw data including any schedule data that may exist,continue?";
+
+struct DrawTest : testing::Test {
+    PageNotes notes;
+    TestShell tournament{[this](Shell &shell) {
+        register_draw(shell);
+        shell.add_feature(Feature::Schedule,
+                          [this](QWidget *parent) { return new NotingPage("schedule", notes, parent); });
+    }};
+    Database &db = tournament.db;
+    ScriptedMessages &messages = tournament.messages;
+    Draw *window = dynamic_cast<Draw *>(shell().window(Feature::Draw));
+    QComboBox *events = find<QComboBox>(window, "Combo2");
+    CommandMenu *actions = find<CommandMenu>(window, "Combo1");
+    CommandMenu *options = find<CommandMenu>(window, "Combo3");
+
+    DrawTest()
+    {
+        add_singles("mens singles", 5);
+        add_singles("womens singles", 3);
+        tournament.add_event("empty");
+        emit program().changes.events_changed();
+    }
+
+    void add_singles(const QString &name, int entries)
+    {
+        const qint64 eid = tournament.add_event(name);
+        for (int i = 1; i <= entries; ++i)
+            tournament.add_entry(eid, QString("%1 player%2").arg(name).arg(i));
+    }
+    qint64 matches(qint64 eid) { return db.number("select count(*) from schedule where eid=?", {eid}); }
+    bool is_saved_shown() const { return program().shown_draw.first_sid != 0; }
+};
+
+TEST_F(DrawTest, makes_saves_and_deletes_a_draw)
+{
+    QSignalSpy announced(&program().changes, &Changes::drawn_events_changed);
+    choose(events, "(1)mens singles");
+    EXPECT_FALSE(program().shown_draw.is_shown);
+    choose(actions, "do draw");
+    EXPECT_TRUE(program().shown_draw.is_shown);
+    EXPECT_EQ(matches(1), 0);
+
+    click(window, "Command1");
+    EXPECT_EQ(matches(1), 8);
+    EXPECT_EQ(events->currentText(), "(1)mens singles*");
+    EXPECT_EQ(program().shown_draw.last_sid, 7);
+    EXPECT_EQ(announced.count(), 1);
+    const QString saved_at = db.text("select timestamp_text from events where eid=1");
+    click(window, "Command1"); // nothing to save
+    EXPECT_EQ(db.text("select timestamp_text from events where eid=1"), saved_at);
+
+    messages.answers = {QMessageBox::No, QMessageBox::Yes};
+    choose(actions, "delete draw");
+    EXPECT_EQ(messages.take(), QStringList(delete_question));
+    EXPECT_EQ(matches(1), 8);
+    choose(actions, "delete draw");
+    EXPECT_EQ(matches(1), 0);
+    EXPECT_EQ(events->currentText(), "(1)mens singles");
+    EXPECT_EQ(program().shown_draw.eid, 1);
+    EXPECT_FALSE(program().shown_draw.is_shown);
+}
+
+TEST_F(DrawTest, refuses_before_it_asks_for_the_old_draw)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    db.run("update evententries set reserve=1");
+    choose(actions, "do draw");
+    choose(actions, "force draw");
+    EXPECT_EQ(messages.take(), (QStringList{"no players", "No force draw configuration defined"}));
+    EXPECT_EQ(matches(1), 8);
+}
+
+TEST_F(DrawTest, asks_before_unsaved_work_is_left)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+
+    messages.answers = {QMessageBox::Cancel};
+    choose(events, "(2)womens singles");
+    EXPECT_EQ(events->currentText(), "(1)mens singles");
+    EXPECT_FALSE(shell().ishow(Feature::Schedule)); // an unexpected question is answered by Cancel
+
+    messages.answers = {QMessageBox::Yes};
+    choose(events, "(2)womens singles");
+    EXPECT_EQ(program().shown_draw.eid, 2);
+    EXPECT_EQ(matches(1), 8);
+
+    choose(actions, "do draw");
+    messages.answers = {QMessageBox::No};
+    EXPECT_TRUE(shell().ishow(Feature::Schedule));
+    EXPECT_FALSE(program().shown_draw.is_shown);
+    EXPECT_EQ(matches(2), 0);
+    EXPECT_EQ(messages.take(), QStringList(4, "save changes?"));
+
+    shell().ishow(Feature::Draw);
+    choose(actions, "do draw");
+    program().config.set("draw.iautosavechanges", "1");
+    EXPECT_TRUE(shell().ishow(Feature::Schedule));
+    EXPECT_EQ(matches(2), 4);
+    EXPECT_TRUE(messages.take().isEmpty());
+}
+
+TEST_F(DrawTest, makes_all_draws_in_one_run)
+{
+    add_singles("too many", 129);
+    emit program().changes.events_changed();
+    when_window_opens([](QWidget *viewer) {
+        EXPECT_EQ(find<QPlainTextEdit>(viewer, "text")->toPlainText(),
+                  "(4)too many:max 128 players, you have 129,edit in draw config");
+    });
+    messages.answers = {QMessageBox::Yes};
+    choose(actions, "do all draws");
+    EXPECT_EQ(messages.take(), QStringList("2 draws made,1 errors,view the errors?"));
+    EXPECT_EQ(program().shown_draw.eid, 0);
+    EXPECT_EQ(events->currentIndex(), -1);
+    EXPECT_EQ(events->itemText(1), "(2)womens singles*");
+
+    db.run("delete from events where eid=4");
+    emit program().changes.events_changed();
+    choose(actions, "do all draws");
+    EXPECT_EQ(messages.take(), QStringList("ok"));
+}
+
+TEST_F(DrawTest, drops_the_draw_of_a_deleted_event)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    db.run("delete from events where eid=1");
+    emit program().changes.events_changed();
+    EXPECT_FALSE(program().shown_draw.is_shown);
+    EXPECT_EQ(program().shown_draw.eid, 0);
+    EXPECT_TRUE(messages.take().isEmpty());
+}
+
+TEST_F(DrawTest, loads_again_what_was_changed_elsewhere)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    shell().ishow(Feature::Schedule);
+    db.run("delete from schedule where eid=1");
+    shell().ishow(Feature::Draw);
+    EXPECT_TRUE(program().shown_draw.is_shown);
+    shell().ishow(Feature::Schedule);
+    program().draw_refresh_pending = true;
+    shell().ishow(Feature::Draw);
+    EXPECT_FALSE(program().shown_draw.is_shown);
+    EXPECT_FALSE(program().draw_refresh_pending);
+}
+
+TEST_F(DrawTest, shows_a_match_though_its_event_is_hidden)
+{
+    choose(events, "(2)womens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    choose(actions, "close draw");
+    program().config.set("draw_events_filter", "*^*^*^draw not done^*^event number^");
+    click(window, "Label2");
+    EXPECT_EQ(events->findData(2), -1);
+
+    shell().ishow(Feature::Schedule);
+    shell().run_command(CommandId::DrawMatch, 1);
+    EXPECT_TRUE(window->isVisible());
+    EXPECT_EQ(program().shown_draw.eid, 2);
+    EXPECT_EQ(program().config.text("draw_events_filter"), "*^*^*^*^*^event number^");
+    shell().run_command(CommandId::DrawMatch, 99);
+    EXPECT_EQ(messages.take(), QStringList("match not found,stale data"));
+}
+
+TEST_F(DrawTest, keeps_its_options)
+{
+    choose(events, "(1)mens singles");
+    choose(options, "*country");
+    EXPECT_FALSE(program().config.on("draw.icc"));
+    choose(options, "country");
+    EXPECT_TRUE(program().config.on("draw.icc"));
+
+    choose(actions, "do draw");
+    choose(options, "save as u go");
+    EXPECT_EQ(messages.take(), QStringList("cannot alter this setting while draw is loaded"));
+    EXPECT_EQ(options->currentText(), "save as u go");
+
+    db.run("update events set drawtype='rr' where eid=3");
+    messages.answers = {QMessageBox::No};
+    choose(events, "(3)empty");
+    for (const QString knockout_only : {"split128", "byes thru auto", "hilight score", "search"})
+        EXPECT_EQ(options->findText(knockout_only), -1);
+}
+
+TEST_F(DrawTest, reports_only_the_pictures_that_were_written)
+{
+    QStringList written{"/x/a.gif"};
+    set_draw_pictures({[&](qint64, const QString &) { return written; }, [](qint64) {}});
+    ScriptedFileDialogs files;
+    choose(events, "(1)mens singles");
+    files.paths = {"/x/", "/x/", "/x/"};
+    choose(actions, "save to image");
+    written.append("/x/b.gif");
+    choose(actions, "save to image");
+    written.clear();
+    choose(actions, "save to image");
+    EXPECT_EQ(messages.take(),
+              (QStringList{"draw image saved to \n/x/a.gif",
+                           "draw images ( top half and lower half) saved to \n/x/a.gif\n/x/b.gif",
+                           "no draw image saved"}));
+    set_draw_pictures({});
+}
+
+} // namespace
