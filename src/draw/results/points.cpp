@@ -1,0 +1,34 @@
+#include "draw/results/points.h"
+
+#include "core/numbers.h"
+#include "core/text.h"
+
+QString scoring_text(Scoring scoring)
+{
+    switch (scoring) {
+    case Scoring::PointsAlone:
+        return "allocate points,scores locked";
+    case Scoring::WinIsPoint:
+        return "a win is a point,scores open";
+    case Scoring::PointsAndScores:
+        return "allocate points,scores open";
+    case Scoring::None:
+        break;
+    }
+    return {};
+}
+
+QString check_nothing(const QString &points)
+{
+    return is_blank(points) ? "0" : points;
+}
+
+QString score_of_points(const QString &top, const QString &bottom)
+{
+    return check_nothing(top) + "/" + check_nothing(bottom);
+}
+
+double points_value(const QString &points)
+{
+    return round3(trim_blanks(points).toDouble());
+}
