@@ -20,7 +20,7 @@ void register_draw(Shell &shell)
     shell.add_feature(Feature::Draw, [](QWidget *parent) { return new Draw(parent); });
     shell.add_command(CommandId::DrawLoad, [](qint64 eid) { draw_window().load_draw(eid); });
     shell.add_command(CommandId::DrawMatch, [](qint64 sid) { draw_window().show_match(sid); });
-    shell.add_command(CommandId::DrawConfig, [](qint64 eid) { shared<DrawConfig>().init(eid); });
-    shell.add_command(CommandId::DrawForceConfig, [](qint64 eid) { shared<ForceDrawNew>().init(eid); });
-    shell.add_command(CommandId::Patterns, [](qint64) { shared<SeedingPatterns>().exec(); });
+    shell.add_command(CommandId::DrawConfig, [](qint64 eid) { show_dialog<DrawConfig>(eid); });
+    shell.add_command(CommandId::DrawForceConfig, [](qint64 eid) { show_dialog<ForceDrawNew>(eid); });
+    shell.add_command(CommandId::Patterns, [](qint64) { show_dialog<SeedingPatterns>(); });
 }

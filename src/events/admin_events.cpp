@@ -61,11 +61,11 @@ void AdminEvents::arrange()
                    make_button("Command1", "close", this, [this] { close(); })});
 }
 
-void AdminEvents::init(qint64 eid)
+bool AdminEvents::init(qint64 eid)
 {
     if (const int line = events_->line_of(eid); line >= 0)
         events_->choose(line);
-    exec();
+    return true;
 }
 
 void AdminEvents::load_events()

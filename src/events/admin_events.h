@@ -13,7 +13,7 @@ class AdminEvents : public Dialog {
 public:
     explicit AdminEvents(QWidget *caller);
 
-    void init(qint64 eid); // opens on that event; returns when the director has closed the window
+    bool init(qint64 eid); // opens on that event
     void load_events();
     void addnewevent(const Event &event); // and shows it
 

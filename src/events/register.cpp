@@ -7,7 +7,7 @@
 
 void register_events(Shell &shell)
 {
-    shell.add_command(CommandId::Events, [](qint64 eid) { shared<AdminEvents>().init(eid); });
-    shell.add_command(CommandId::AddToEvent, [](qint64) { shared<AddToEvent>().exec(); });
-    shell.add_command(CommandId::EventsManage, [](qint64) { shared<AdminEventsManage>().exec(); });
+    shell.add_command(CommandId::Events, [](qint64 eid) { show_dialog<AdminEvents>(eid); });
+    shell.add_command(CommandId::AddToEvent, [](qint64) { show_dialog<AddToEvent>(); });
+    shell.add_command(CommandId::EventsManage, [](qint64) { show_dialog<AdminEventsManage>(); });
 }

@@ -9,19 +9,21 @@
 
 #include <QBoxLayout>
 
+static std::vector<Line> lines_of(const QStringList &names)
+{
+    std::vector<Line> lines;
+    for (const QString &name : names)
+        if (is_real_name(name))
+            lines.push_back({name});
+    return lines;
+}
+
 void PlayersFsSmall::init1(const QString &first, const QString &second, const QString &table_prefix)
 {
-    auto &window = shared<PlayersFsSmall>();
-    if (!table_prefix.isEmpty()) {
-        window.db_ = &program().peek_db;
-        window.table_ = table_prefix + "players";
-        window.form_->set_view_only();
-        window.save_->hide();
-    }
     QStringList names;
     for (const Pair &pair : {split_pair(first), split_pair(second)})
         names << pair.first << pair.second;
-    window.show_names(names);
+    show_dialog<PlayersFsSmall>(lines_of(names), table_prefix, 0);
 }
 
 void PlayersFsSmall::init2(qint64 sid, int tab)
@@ -29,10 +31,7 @@ void PlayersFsSmall::init2(qint64 sid, int tab)
     const MatchPlayers match = match_players(program().db, sid);
     if (!match.found)
         return show_message(program().config.words().match + " not found,stale data");
-    auto &window = shared<PlayersFsSmall>();
-    if (tab == 1)
-        window.form_->setCurrentIndex(2);
-    window.show_names(match.names);
+    show_dialog<PlayersFsSmall>(lines_of(match.names), QString(), tab);
 }
 
 void PlayersFsSmall::init3(qint64 pid)
@@ -40,7 +39,7 @@ void PlayersFsSmall::init3(qint64 pid)
     const std::optional<Player> player = read_player(program().db, pid);
     if (!player)
         return show_message("player not found");
-    shared<PlayersFsSmall>().show_lines({{player->player, pid}});
+    show_dialog<PlayersFsSmall>(std::vector<Line>{{player->player, pid}}, QString(), 0);
 }
 
 PlayersFsSmall::PlayersFsSmall(QWidget *caller)
@@ -65,23 +64,22 @@ PlayersFsSmall::PlayersFsSmall(QWidget *caller)
     resize(440, 490);
 }
 
-void PlayersFsSmall::show_names(const QStringList &names)
+bool PlayersFsSmall::init(const std::vector<Line> &players, const QString &table_prefix, int tab)
 {
-    std::vector<Line> lines;
-    for (const QString &name : names)
-        if (is_real_name(name))
-            lines.push_back({name});
-    show_lines(std::move(lines));
-}
-
-void PlayersFsSmall::show_lines(std::vector<Line> lines)
-{
-    names_->set_lines(std::move(lines));
+    if (!table_prefix.isEmpty()) {
+        db_ = &program().peek_db;
+        table_ = table_prefix + "players";
+        form_->set_view_only();
+        save_->hide();
+    }
+    if (tab == 1)
+        form_->setCurrentIndex(2);
+    names_->set_lines(players);
     form_->show_nothing();
     save_->setEnabled(false);
     if (names_->count() > 0)
         names_->choose(0);
-    exec();
+    return true;
 }
 
 void PlayersFsSmall::load_record()

@@ -20,9 +20,9 @@ public:
 
     explicit PlayersFsSmall(QWidget *caller);
 
+    bool init(const std::vector<Line> &players, const QString &table_prefix, int tab);
+
 private:
-    void show_names(const QStringList &names);
-    void show_lines(std::vector<Line> lines);
     void load_record();
     void save();
     void show_text();

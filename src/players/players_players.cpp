@@ -44,7 +44,7 @@ QLayout *PlayersPlayers::commands()
         row->addWidget(control);
         return control;
     };
-    add(make_button("add_new", "add new", this, [] { shared<PlayersFsAddnew>().exec(); }));
+    add(make_button("add_new", "add new", this, [] { show_dialog<PlayersFsAddnew>(); }));
     add(make_button("clear", "clear", this, [this] { form_->clear(); }));
     save_ = add(make_main_button("save", "save", this, [this] { save(); }));
     delete_ = add(make_button("delete", "delete", this, [this] { delete_record(); }));
@@ -56,12 +56,12 @@ QLayout *PlayersPlayers::commands()
     return row;
 }
 
-void PlayersPlayers::init(qint64 pid)
+bool PlayersPlayers::init(qint64 pid)
 {
     load_players();
     if (const int line = players_->line_of(pid); line >= 0)
         players_->choose(line);
-    exec();
+    return true;
 }
 
 void PlayersPlayers::load_players()

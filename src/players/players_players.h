@@ -13,7 +13,7 @@ class PlayersPlayers : public Dialog {
 public:
     explicit PlayersPlayers(QWidget *caller);
 
-    void init(qint64 pid); // opens on that record; returns when the director has closed the window
+    bool init(qint64 pid); // opens on that record
     void load_players();
     void select_player_list1(const QString &name);
 

@@ -9,9 +9,9 @@
 
 void register_players(Shell &shell)
 {
-    shell.add_command(CommandId::Players, [](qint64 pid) { shared<PlayersPlayers>().init(pid); });
+    shell.add_command(CommandId::Players, [](qint64 pid) { show_dialog<PlayersPlayers>(pid); });
     shell.add_command(CommandId::PlayersDetails, PlayersFsSmall::init3);
-    shell.add_command(CommandId::PlayersDelete, [](qint64) { shared<PlayersDelete>().exec(); });
-    shell.add_command(CommandId::PlayersAssign, [](qint64) { shared<PlayersFoldersAssign>().exec(); });
-    shell.add_command(CommandId::Folders, [](qint64) { shared<PlayersFolders>().exec(); });
+    shell.add_command(CommandId::PlayersDelete, [](qint64) { show_dialog<PlayersDelete>(); });
+    shell.add_command(CommandId::PlayersAssign, [](qint64) { show_dialog<PlayersFoldersAssign>(); });
+    shell.add_command(CommandId::Folders, [](qint64) { show_dialog<PlayersFolders>(); });
 }

@@ -31,5 +31,5 @@ void ControlPanel::set_page(Tab tab, QWidget *page)
 
 void register_control_panel(Shell &shell)
 {
-    shell.add_command(CommandId::Panel, [](qint64) { shared<ControlPanel>().exec(); });
+    shell.add_command(CommandId::Panel, [](qint64) { show_dialog<ControlPanel>(); });
 }

@@ -12,9 +12,15 @@ Dialog::Dialog(const char *name, const QString &caption, QWidget *parent) : Guar
     setWindowTitle(caption);
 }
 
+void Dialog::take_colours()
+{
+    if (!std::exchange(has_colours_, true))
+        apply_form_colors(this);
+}
+
 int Dialog::exec()
 {
-    apply_form_colors(this);
+    take_colours();
     return QDialog::exec();
 }
 

@@ -1,5 +1,6 @@
 // What all modal windows share: name, caption, the director's colours on opening, Escape that closes, and
 // Enter that presses the button with the focus, else the window's main button.
+// The page behind a dialog may change while it is open. Nothing hides it for that: it would count as closed.
 #pragma once
 
 #include "platform/controls/guarded.h"
@@ -12,6 +13,11 @@ class Dialog : public Guarded<QDialog> {
 
 public:
     Dialog(const char *name, const QString &caption, QWidget *parent);
+    // What `show_dialog` prepares a window with. Windows that need something for it have an `init` of their
+    // own; false: the window isn't shown, and the director knows why.
+    bool init() { return true; }
+    // The director's, once: colours that the window gives its controls afterwards stay.
+    void take_colours();
     int exec() override; // modal over its caller; returns when it is closed
 
     // For small windows: the content, and beneath it the buttons on the right.
@@ -19,6 +25,9 @@ public:
 
 protected:
     void keyPressEvent(QKeyEvent *event) override;
+
+private:
+    bool has_colours_ = false;
 };
 
 // The one with the focus, else the main button on show. False: the key was meant for something else.

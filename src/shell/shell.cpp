@@ -8,7 +8,6 @@
 #include "shell/main_window.h"
 #include "shell/windows.h"
 
-#include <QDialog>
 #include <QSessionManager>
 
 namespace {
@@ -190,8 +189,6 @@ void Shell::unload_pages()
     main_window_->mark_buttons(front_, left_);
     for (const auto &[feature, page] : std::exchange(pages_, {}))
         delete page;
-    // Dialogs that were prepared but never shown know the old data.
-    qDeleteAll(main_window_->findChildren<QDialog *>(QString(), Qt::FindDirectChildrenOnly));
 }
 
 void Shell::close_tournament()

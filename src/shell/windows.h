@@ -8,7 +8,7 @@
 
 Shell &shell(); // the one running shell
 
-// The one instance of a dialog while it is open or being prepared, else nullptr.
+// The one instance of a dialog while it is open, else nullptr.
 template <class Window>
 QPointer<Window> &open_window()
 {
@@ -16,15 +16,15 @@ QPointer<Window> &open_window()
     return window;
 }
 
-// The one instance of a dialog, made on first use and gone when closed: every opening starts afresh.
-template <class Window>
-Window &shared()
+// Makes a dialog, prepares it by `init` with these arguments, and shows it; returns when the director has
+// closed it. Every opening starts afresh.
+template <class Window, class... Arguments>
+void show_dialog(const Arguments &...arguments)
 {
-    auto &window = open_window<Window>();
-    if (!window) {
-        QWidget *caller = QApplication::activeModalWidget();
-        window = new Window(caller ? caller : shell().main_window());
-        window->setAttribute(Qt::WA_DeleteOnClose);
-    }
-    return *window;
+    QWidget *caller = QApplication::activeModalWidget();
+    Window window(caller ? caller : shell().main_window());
+    open_window<Window>() = &window;
+    window.take_colours();
+    if (window.init(arguments...))
+        window.exec();
 }

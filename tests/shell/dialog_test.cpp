@@ -4,6 +4,8 @@
 #include "platform/controls/make.h"
 #include "platform/controls/text_boxes.h"
 #include "support/hands.h"
+#include "support/pages.h"
+#include "support/shell.h"
 #include "support/tournament.h"
 
 #include <QBoxLayout>
@@ -43,4 +45,57 @@ TEST(Dialog, EnterPressesTheFocusedButtonOrTheMainOneAndEscapeCloses)
         EXPECT_FALSE(dialog.isVisible());
     });
     dialog.exec();
+}
+
+namespace {
+
+class Prepared : public Dialog {
+public:
+    explicit Prepared(QWidget *caller) : Dialog("prepared", "caption", caller)
+    {
+        lay_out(new QVBoxLayout, {make_button("sis", "sis", this, [] { shell().ishow(Feature::Schedule); }),
+                                  make_button("close", "close", this, [this] { close(); })});
+    }
+    bool init(bool is_shown)
+    {
+        QPalette palette;
+        palette.setColor(QPalette::Base, Qt::yellow);
+        marked.setPalette(palette);
+        return is_shown;
+    }
+    QLineEdit marked{this}, plain{this};
+};
+
+} // namespace
+
+TEST(Dialog, IsPreparedAndShownInOneStepAndKeepsItsOwnColours)
+{
+    TestShell test;
+    program().config.set("colors_backcolor", "255"); // red in the lowest byte
+    int shown = 0;
+    when_window_opens([&](QWidget *window) {
+        ++shown;
+        ASSERT_EQ(open_window<Prepared>(), window);
+        EXPECT_EQ(open_window<Prepared>()->marked.palette().base().color(), QColor(Qt::yellow));
+        EXPECT_EQ(open_window<Prepared>()->plain.palette().base().color(), QColor(Qt::red));
+    });
+    show_dialog<Prepared>(true);
+    show_dialog<Prepared>(false);
+    EXPECT_EQ(shown, 1);
+    EXPECT_EQ(open_window<Prepared>(), nullptr);
+}
+
+TEST(Dialog, StaysOpenWhileThePageBehindItChanges)
+{
+    PageNotes notes;
+    TestShell test([&](Shell &shell) { add_all_pages(shell, notes); });
+    when_window_opens([&](QWidget *window) {
+        click(window, "sis");
+        EXPECT_TRUE(test.running.window(Feature::Schedule)->isVisible());
+        EXPECT_TRUE(window->isVisible());
+        EXPECT_EQ(QApplication::activeModalWidget(), window);
+        click(window, "close");
+        EXPECT_FALSE(window->isVisible());
+    });
+    show_dialog<Prepared>(true);
 }

@@ -118,11 +118,13 @@ QPushButton *DrawConfig::make_remove_button(const char *name, EntryGroupList *fr
     return make_small_button(name, "re", "remove entries", this, [this, from] { remove_selected(from); });
 }
 
-void DrawConfig::init(qint64 eid)
+bool DrawConfig::init(qint64 eid)
 {
     const std::optional<Event> event = read_event(program().db, eid);
-    if (!event)
-        return show_message("event not found");
+    if (!event) {
+        show_message("event not found");
+        return false;
+    }
     event_ = *event;
     setup_ = read_draw_setup(program().db, eid);
     setWindowTitle("draw config: " + event_.eventname);
@@ -141,7 +143,7 @@ void DrawConfig::init(qint64 eid)
             button->setEnabled(false);
             button->setToolTip("cannot remove entries for doubles,use resolve tool");
         }
-    exec();
+    return true;
 }
 
 // A round robin without a known scoring mode is none of the types, and stays as it is until one is chosen.

@@ -16,7 +16,7 @@ class DrawConfig : public Dialog {
 
 public:
     explicit DrawConfig(QWidget *caller);
-    void init(qint64 eid); // shows the window
+    bool init(qint64 eid);
 
 private:
     // The director types a count, and sets it to see the draw size that results.

@@ -88,7 +88,7 @@ void ForceDrawNew::arrange()
     set_tab_order(layout());
 }
 
-void ForceDrawNew::init(qint64 eid)
+bool ForceDrawNew::init(qint64 eid)
 {
     config_ = read_force_draw_config(program().db, eid);
     {
@@ -96,7 +96,7 @@ void ForceDrawNew::init(qint64 eid)
         drawsize_->setCurrentIndex(drawsize_->findText(QString::number(config_.positions.size())));
     }
     show_config();
-    exec();
+    return true;
 }
 
 bool ForceDrawNew::eventFilter(QObject *control, QEvent *event)

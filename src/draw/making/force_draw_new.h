@@ -15,7 +15,7 @@ class ForceDrawNew : public Dialog {
 
 public:
     explicit ForceDrawNew(QWidget *caller);
-    void init(qint64 eid); // shows the window
+    bool init(qint64 eid);
 
 protected:
     // The space bar and "z" work wherever the focus is.

@@ -17,7 +17,7 @@ struct ForceDrawNewTest : testing::Test, TestShell {
         when_window_opens([=](QWidget *window) {
             steps(window, find<LineList>(window, "List1"), find<LineList>(window, "List2"));
         });
-        shared<ForceDrawNew>().init(1);
+        show_dialog<ForceDrawNew>(1);
     }
 };
 
