@@ -6,9 +6,9 @@
 #include "platform/controls/make.h"
 #include "platform/controls/select_all.h"
 #include "platform/message_box.h"
+#include "players/add_new_folder.h"
 #include "players/folders.h"
 #include "players/players_filter.h"
-#include "shell/add_new_folder.h"
 #include "shell/text_viewer.h"
 
 #include <QGridLayout>

@@ -1,4 +1,4 @@
-#include "shell/add_new_folder.h"
+#include "players/add_new_folder.h"
 
 #include "core/box_checks.h"
 #include "core/program.h"
