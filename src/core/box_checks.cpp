@@ -6,7 +6,7 @@ namespace {
 
 bool accept(const Finding &finding, TextField &box)
 {
-    if (finding.ok())
+    if (finding.ok_in_box())
         return true;
     if (finding.position < 0)
         box.widget()->setFocus();

@@ -135,5 +135,5 @@ Finding check_value_given(const QString &text)
 
 bool is_alphanumeric(const QString &text)
 {
-    return check_chars(CharClass::AlphaNumeric, text).ok();
+    return check_chars(CharClass::AlphaNumeric, text).position < 0;
 }

@@ -21,7 +21,7 @@ struct Finding {
     int position = -1;          // of the character at fault, from 0; -1: the text as a whole
     QString box_text;           // what a message box says
     QString import_text = "ok"; // what an import's report says
-    bool ok() const { return box_text.isEmpty(); }
+    bool ok_in_box() const { return box_text.isEmpty(); } // an import takes some blanks too
 };
 
 bool is_allowed(CharClass kind, QChar character);

@@ -210,7 +210,7 @@ void PlayerForm::show_player(const Player &player)
     in_use_ = true;
     name_is_fixed_ = !view_only_ && is_in_event(program().db, player.player);
     (player.is_team() ? team_kind_ : player_kind_)->setChecked(true);
-    show_names(player);
+    fill_name_boxes(player);
     sex_->setCurrentIndex(sex_->findText(player.sex, Qt::MatchFixedString)); // none for any other word
     for (const Detail &detail : details_)
         detail.box->set_value(player.*detail.field);
@@ -253,7 +253,7 @@ std::optional<Player> PlayerForm::checked_player()
 {
     Player player = typed_player();
     const std::optional<Refusal> refusal = check_player(program().db, player);
-    show_names(player);
+    fill_name_boxes(player);
     if (!refusal)
         return player;
     show_refusal(*refusal);
@@ -291,7 +291,7 @@ Player PlayerForm::typed_player() const
     return player;
 }
 
-void PlayerForm::show_names(const Player &player)
+void PlayerForm::fill_name_boxes(const Player &player)
 {
     if (player.is_team())
         return team_name_->set_value(player.fname);

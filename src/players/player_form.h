@@ -62,7 +62,7 @@ private:
     void add_origin();
 
     Player typed_player() const;
-    void show_names(const Player &player);
+    void fill_name_boxes(const Player &player);
     void show_refusal(const Refusal &refusal);
     void apply_locks();
     void open_name(TextBox *name, bool open);

@@ -22,11 +22,11 @@ TEST(Checks, EachClassHasItsCharacters)
         {CharClass::SafeName, "az09_-", QStringLiteral(u" é.")},
     };
     for (const auto &c : cases) {
-        EXPECT_TRUE(check_chars(c.kind, c.allowed).ok()) << c.allowed.toStdString();
+        EXPECT_TRUE(check_chars(c.kind, c.allowed).ok_in_box()) << c.allowed.toStdString();
         for (const QChar refused : c.refused)
             EXPECT_EQ(check_chars(c.kind, QString("a") + refused).position, 1)
                 << QString(refused).toStdString();
-        EXPECT_TRUE(check_chars(c.kind, "").ok());
+        EXPECT_TRUE(check_chars(c.kind, "").ok_in_box());
     }
 }
 
@@ -55,7 +55,7 @@ TEST(Checks, SayWhatIsWrongAndWhere)
     for (const auto &c : cases) {
         SCOPED_TRACE(c.text);
         const Finding finding = c.check(c.text);
-        EXPECT_EQ(finding.ok(), *c.box_text == 0);
+        EXPECT_EQ(finding.ok_in_box(), *c.box_text == 0);
         EXPECT_EQ(finding.position, c.position);
         EXPECT_EQ(finding.box_text, c.box_text);
         EXPECT_EQ(finding.import_text, c.import_text);
@@ -78,5 +78,5 @@ TEST(Checks, SignedNumbers)
     for (const auto &c : cases)
         EXPECT_EQ(check_signed_double(c.text).box_text, c.reason) << c.text;
     EXPECT_EQ(check_value_given("  ").box_text, "value required");
-    EXPECT_TRUE(check_value_given("x").ok());
+    EXPECT_TRUE(check_value_given("x").ok_in_box());
 }

@@ -131,10 +131,11 @@ void TextBox::contextMenuEvent(QContextMenuEvent *event)
 
 void TextBox::dropEvent(QDropEvent *event)
 {
-    if (event->source() != this)
-        deselect(); // what is dropped doesn't replace it
+    deselect(); // what is dropped doesn't replace it
     QMimeData fitting;
     fitting.setText(what_fits(one_line(event->mimeData()->text())));
+    if (fitting.text().isEmpty())
+        return event->ignore(); // so that it isn't moved out of where it was
     QDropEvent drop(event->position(), event->possibleActions(), &fitting, event->buttons(),
                     event->modifiers());
     drop.setDropAction(event->dropAction());
