@@ -1,6 +1,5 @@
 #include "core/setting_box.h"
 
-#include "core/program.h"
 #include "platform/controls/ignore_events.h"
 #include "platform/controls/make.h"
 
@@ -9,17 +8,17 @@
 QCheckBox *make_setting_box(const char *name, const QString &caption, const QString &key, QWidget *parent)
 {
     QCheckBox *box = make_check_box(name, caption, parent);
-    const auto show_stored = [box, key] {
+    return keep_setting(box, &QCheckBox::toggled, key, [box](int stored) { box->setChecked(stored == 1); });
+}
+
+void store_shown_setting(const QString &key, int value, const ShowSetting &show)
+{
+    if (IgnoreEvents::active())
+        return;
+    const auto as_stored = qScopeGuard([&] {
         const IgnoreEvents quiet;
-        box->setChecked(program().config.on(key));
-    };
-    show_stored();
-    on(box, &QCheckBox::toggled, box, [key, show_stored](bool checked) {
-        if (IgnoreEvents::active())
-            return;
-        // What could not be stored is not shown as if it were.
-        const auto guard = qScopeGuard(show_stored);
-        program().change_setting(key, checked ? "1" : "0");
+        if (const int stored = static_cast<int>(program().config.number(key)); stored != value)
+            show(stored);
     });
-    return box;
+    program().change_setting(key, QString::number(value));
 }

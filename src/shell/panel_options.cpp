@@ -1,14 +1,12 @@
 #include "core/colours.h"
 #include "core/setting_box.h"
 #include "core/shipped_settings.h"
-#include "platform/controls/ignore_events.h"
 #include "platform/controls/make.h"
 #include "shell/controlpanel.h"
 
 #include <QColorDialog>
 #include <QComboBox>
 #include <QFormLayout>
-#include <QScopeGuard>
 #include <QSpinBox>
 
 struct SettingBox {
@@ -27,30 +25,11 @@ static constexpr SettingBox check_boxes[] = {
     {"Check10", "open last tournament on start", "open_last_db_on_start"},
 };
 
-// Stores each change at once. `show` puts the stored value into the control: now, and when a change could not
-// be stored.
-template <class Signal, class Control, class Show>
-static Control *keep_setting(Control *control, Signal changed, const QString &key, Show show)
-{
-    show(program().config.number(key));
-    on(control, changed, control, [key, show](int value) {
-        if (IgnoreEvents::active())
-            return;
-        const auto as_stored = qScopeGuard([&] {
-            const IgnoreEvents quiet;
-            if (const qint64 stored = program().config.number(key); stored != value)
-                show(stored);
-        });
-        program().change_setting(key, QString::number(value));
-    });
-    return control;
-}
-
 static QComboBox *make_setting_choice(const char *name, const QString &key, const QStringList &items)
 {
     QComboBox *box = make_choice(name, items, nullptr);
     return keep_setting(box, &QComboBox::currentIndexChanged, key,
-                        [box](qint64 stored) { box->setCurrentIndex(static_cast<int>(stored)); });
+                        [box](int stored) { box->setCurrentIndex(stored); });
 }
 
 static QSpinBox *make_number(const char *name, const QString &key, int least, int most)
@@ -58,8 +37,7 @@ static QSpinBox *make_number(const char *name, const QString &key, int least, in
     auto *box = new QSpinBox;
     box->setObjectName(name);
     box->setRange(least, most);
-    return keep_setting(box, &QSpinBox::valueChanged, key,
-                        [box](qint64 stored) { box->setValue(static_cast<int>(stored)); });
+    return keep_setting(box, &QSpinBox::valueChanged, key, [box](int stored) { box->setValue(stored); });
 }
 
 // A sample that opens the colour dialog, and "reset" for the colour that the program ships.
