@@ -101,7 +101,8 @@ std::optional<Refusal> check_name(Player &player)
         if (const Finding finding = check_value_given(player.*part.field); !finding.ok_in_box())
             return Refusal{finding.box_text, part.field};
     for (const NamePart &part : parts)
-        if (const Finding finding = check_chars(CharClass::SystemDisallow, player.*part.field); !finding.ok_in_box())
+        if (const Finding finding = check_chars(CharClass::SystemDisallow, player.*part.field);
+            !finding.ok_in_box())
             return Refusal{finding.box_text, part.field, finding.position};
     for (const NamePart &part : parts)
         if (const auto refusal = check_reserved_words(player, part.field, part.label))
