@@ -1,6 +1,7 @@
 #include "figures.h"
 
 #include "draw/saved_draws.h"
+#include "draw/sheet/all_draws.h"
 #include "draw/sheet/knockout_view.h"
 #include "filling.h"
 
@@ -13,7 +14,7 @@ void measure_sheets()
     QTemporaryDir folder;
     FilledTournament filled(folder, 1000, 10, 5000);
     Database &db = filled.program.db;
-    const Event event = add_event(db, {.eventname = "mens singles"}, 0);
+    const Event event = insert_event(db, {.eventname = "mens singles"}, 0);
 
     std::vector<Side> sides;
     for (int number = 1; number <= 128; ++number) {
@@ -44,5 +45,19 @@ void measure_sheets()
     figure("scroll it by a page", 16, [&] {
         bar->setValue(bar->value() + bar->pageStep());
         window.widget()->repaint();
+    });
+
+    std::vector<qint64> eids;
+    for (int number = 0; number < 40; ++number) {
+        eids.push_back(insert_event(db, {.eventname = QString("open %1").arg(number)}, 0).eid);
+        for (int entry = 1; entry <= 100; ++entry)
+            db.insert("evententries", {{"eid", eids.back()}, {"player", player_name(entry)}});
+    }
+    figure("do all draws of 40 events with 100 entries each", 2000, [&] {
+        delete_all_draws(db);
+        AllDraws done;
+        make_all_draws(db, eids, done);
+        if (done.made != 40)
+            throw std::runtime_error("not all draws were made");
     });
 }

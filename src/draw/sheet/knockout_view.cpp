@@ -178,8 +178,7 @@ void KnockoutView::mouseReleaseEvent(QMouseEvent *event)
     case SheetPart::Seed:
         return run(knockout_clicks().seed_clicked, *this, cell.number);
     case SheetPart::Handle:
-        mark_handle(sheet_.match_index(cell.round, cell.number));
-        emit handle_clicked(look_.marked_handle);
+        emit handle_clicked(sheet_.match_index(cell.round, cell.number));
         return;
     default:
         return;
