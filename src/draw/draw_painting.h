@@ -5,6 +5,8 @@
 #include <QPainter>
 #include <QString>
 
+constexpr QColor draw_background(192, 192, 192);
+
 QRect in_pixels(const QRect &twips);
 
 // The text is made smaller, and in the end cut, to fit.

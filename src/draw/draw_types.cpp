@@ -3,25 +3,45 @@
 #include "core/program.h"
 #include "draw/making/force_draw.h"
 #include "draw/making/generator.h"
+#include "draw/roundrobin/round_robin_view.h"
 #include "draw/sheet/knockout_view.h"
+
+namespace {
+
+Countries countries_for_a_new_draw()
+{
+    return program().config.on("refresh_ac_on_do_draw") ? Countries::Refreshed : Countries::AsStored;
+}
+
+const DrawType knockout = {
+    .make =
+        [](Database &db, const Event &event) {
+            return new_knockout(
+                draw_first_round(db, program().init_db, event.eid, countries_for_a_new_draw()),
+                MadeBy::Chance);
+        },
+    .load = [](Database &db, const Event &event) { return load_knockout(db, event.eid); },
+    .make_view =
+        [](EventDraw &draw, const Event &event, const DrawTitles &titles, QWidget *parent) {
+            return new KnockoutView(static_cast<KnockoutSheet &>(draw), event, titles, parent);
+        },
+};
+
+const DrawType round_robin = {
+    .make = [](Database &db,
+               const Event &event) { return make_round_robin(db, event, countries_for_a_new_draw()); },
+    .load = load_round_robin,
+    .make_view =
+        [](EventDraw &draw, const Event &event, const DrawTitles &titles, QWidget *parent) {
+            return new RoundRobinView(static_cast<RoundRobin &>(draw), event, titles, parent);
+        },
+};
+
+} // namespace
 
 const DrawType *draw_type(const QString &drawtype)
 {
-    static const DrawType knockout = {
-        .make =
-            [](Database &db, const Event &event) {
-                const bool refresh = program().config.on("refresh_ac_on_do_draw");
-                return new_knockout(draw_first_round(db, program().init_db, event.eid,
-                                                     refresh ? Countries::Refreshed : Countries::AsStored),
-                                    MadeBy::Chance);
-            },
-        .load = [](Database &db, const Event &event) { return load_knockout(db, event.eid); },
-        .make_view =
-            [](EventDraw &draw, const Event &event, const DrawTitles &titles, QWidget *parent) {
-                return new KnockoutView(static_cast<KnockoutSheet &>(draw), event, titles, parent);
-            },
-    };
-    return drawtype == "ko" ? &knockout : nullptr;
+    return drawtype == "ko" ? &knockout : drawtype == "rr" ? &round_robin : nullptr;
 }
 
 MadeDraw force_draw(Database &db, const Event &event)

@@ -13,7 +13,7 @@ struct DrawType {
         make_view;
 };
 
-const DrawType *draw_type(const QString &drawtype); // "ko"; nullptr: unknown
+const DrawType *draw_type(const QString &drawtype); // "ko" or "rr"; nullptr: unknown
 
 // "force draw": the first round as the director has laid it out, a knock-out draw of any event.
 MadeDraw force_draw(Database &db, const Event &event);

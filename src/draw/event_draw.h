@@ -49,6 +49,8 @@ public:
     virtual std::vector<MatchPlay> match_plays() const = 0;
     virtual QStringList names() const = 0; // in full, of all that were drawn
 
+    virtual bool has_unstored_edits() const { return false; } // typed, but not fit to be stored
+
     // Creates the event's match records and writes the whole draw into them, working copies included. Inside
     // the caller's transaction; the event has no records.
     virtual void create_records(Database &db, const Event &event) const = 0;

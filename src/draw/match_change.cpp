@@ -18,13 +18,20 @@ Fields side_fields(Half half, const Side &side)
             {is_top ? "p2" : "p4", players.second}};
 }
 
-Fields result_fields(const Side &winner, const QString &score, const QString &long_score)
+Fields winner_fields(const Side &winner)
 {
-    return {{"mwttt", winner.name},
-            {"mwfrn", winner.first_round_name},
-            {"mwtag", winner.sub_round_name},
-            {"matchscore", score},
-            {"matchlongscore", long_score}};
+    return {{"mwttt", winner.name}, {"mwfrn", winner.first_round_name}, {"mwtag", winner.sub_round_name}};
+}
+
+Fields score_fields(const QString &score, const QString &long_score)
+{
+    return {{"matchscore", score}, {"matchlongscore", long_score}};
+}
+
+Fields &append(Fields &fields, const Fields &more)
+{
+    fields.insert(fields.end(), more.begin(), more.end());
+    return fields;
 }
 
 void change_match(Database &db, Into into, const Fields &fields, const QString &where, const Values &values)

@@ -8,7 +8,9 @@
 enum class Into { WorkingCopies, Both };
 
 Fields side_fields(Half half, const Side &side);
-Fields result_fields(const Side &winner, const QString &score, const QString &long_score); // open: nobody won
+Fields winner_fields(const Side &winner); // an open side: nobody won
+Fields score_fields(const QString &score, const QString &long_score);
+Fields &append(Fields &fields, const Fields &more);
 
 // Every field must have a working copy.
 void change_match(Database &db, Into into, const Fields &fields, const QString &where, const Values &values);

@@ -1,7 +1,13 @@
 #include "draw/results/points.h"
 
+#include "core/checks.h"
 #include "core/numbers.h"
 #include "core/text.h"
+
+Scoring scoring_of(qint64 pts)
+{
+    return pts >= 1 && pts <= 3 ? static_cast<Scoring>(pts) : Scoring::None;
+}
 
 QString scoring_text(Scoring scoring)
 {
@@ -26,6 +32,11 @@ QString check_nothing(const QString &points)
 QString score_of_points(const QString &top, const QString &bottom)
 {
     return check_nothing(top) + "/" + check_nothing(bottom);
+}
+
+bool are_points(const QString &text)
+{
+    return is_blank(text) || check_double(text).ok_in_box();
 }
 
 double points_value(const QString &points)

@@ -233,7 +233,8 @@ DrawTitles Draw::titles() const
 
 bool Draw::has_unsaved_work() const
 {
-    return draw_ && (draw_->never_saved || has_unsaved_edits(program().db, event_->eid));
+    return draw_ && (draw_->never_saved || draw_->has_unstored_edits() ||
+                     has_unsaved_edits(program().db, event_->eid));
 }
 
 void Draw::show_unsaved_work()

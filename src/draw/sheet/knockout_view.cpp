@@ -145,7 +145,7 @@ bool KnockoutView::event(QEvent *event)
 void KnockoutView::paintEvent(QPaintEvent *event)
 {
     QPainter painter(this);
-    painter.fillRect(event->rect(), QColor(192, 192, 192));
+    painter.fillRect(event->rect(), draw_background);
     paint_sheet(painter, event->rect(), sheet_, layout_, look_);
 }
 

@@ -5,16 +5,11 @@
 
 namespace {
 
-Fields result_at(const KnockoutSheet &sheet, SheetPlace place)
+void append_result(Fields &fields, const KnockoutSheet &sheet, SheetPlace place)
 {
     const SheetMatch &match = sheet.match(place.round, place.match());
-    return result_fields(sheet.side(place.next()), match.score, match.long_score);
-}
-
-Fields joined(Fields fields, const Fields &more)
-{
-    fields.insert(fields.end(), more.begin(), more.end());
-    return fields;
+    append(fields, winner_fields(sheet.side(place.next())));
+    append(fields, score_fields(match.score, match.long_score));
 }
 
 void change_match_at(Database &db, qint64 eid, SheetPlace place, Into into, const Fields &fields)
@@ -47,8 +42,8 @@ void KnockoutSheet::create_records(Database &db, const Event &event) const
         for (int top = 1; top <= places(round); top += 2) {
             Fields fields = side_fields(Half::Top, side(round, top));
             if (round < winner_round()) {
-                fields = joined(fields, side_fields(Half::Bottom, side(round, top + 1)));
-                fields = joined(fields, result_at(*this, {round, top}));
+                append(fields, side_fields(Half::Bottom, side(round, top + 1)));
+                append_result(fields, *this, {round, top});
             }
             change_match(db, Into::Both, fields, "eid=? and match=?", {event.eid, ++number});
         }
@@ -78,8 +73,9 @@ void store_sheet_edits(Database &db, qint64 eid, const KnockoutSheet &sheet,
     store_edit(db, eid, save_as_you_go, [&](Into into) {
         for (const SheetPlace place : edited) {
             const SheetPlace next = place.next();
-            change_match_at(db, eid, place, into,
-                            joined(side_fields(place.half(), sheet.side(place)), result_at(sheet, place)));
+            Fields fields = side_fields(place.half(), sheet.side(place));
+            append_result(fields, sheet, place);
+            change_match_at(db, eid, place, into, fields);
             change_match_at(db, eid, next, into, side_fields(next.half(), sheet.side(next)));
         }
     });

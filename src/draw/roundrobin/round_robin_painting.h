@@ -1,0 +1,20 @@
+// The grid of a round robin, painted with any painter: on the screen, in a picture, on paper.
+#pragma once
+
+#include "core/words.h"
+#include "draw/roundrobin/round_robin.h"
+#include "draw/roundrobin/round_robin_layout.h"
+
+struct GridLook {
+    DrawTitles titles;
+    TitleHeights title_heights;
+    Words words;
+    bool with_handles = false;
+    int marked_handle = -1;       // counted from 0
+    bool with_typed_texts = true; // scores and points; on the screen they stand in boxes of their own
+};
+
+void paint_grid(QPainter &painter, const RoundRobin &draw, const RoundRobinLayout &layout,
+                const GridLook &look);
+
+QString player_line(const RoundRobin &draw, int player); // "(2)Ben Bee=B. Bee(den)"

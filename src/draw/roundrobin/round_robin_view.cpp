@@ -1,0 +1,229 @@
+#include "draw/roundrobin/round_robin_view.h"
+
+#include "core/box_checks.h"
+#include "core/program.h"
+#include "core/text.h"
+#include "draw/roundrobin/round_robin_edits.h"
+#include "platform/controls/handler.h"
+
+#include <QHelpEvent>
+#include <QPaintEvent>
+#include <QTextDocument>
+#include <QToolTip>
+
+namespace {
+
+using Column = RoundRobinLayout::Column;
+using Mark = RoundRobinLayout::Mark;
+
+constexpr int most_points_characters = 10;
+
+GridLook look_of(const RoundRobin &draw, const DrawTitles &titles)
+{
+    GridLook look;
+    look.titles = titles;
+    look.title_heights = title_heights(titles, draw.drawsize());
+    look.words = program().config.words();
+    look.with_handles = program().config.on("draw.imatch_handle_state");
+    look.with_typed_texts = false;
+    return look;
+}
+
+} // namespace
+
+RoundRobinView::RoundRobinView(RoundRobin &draw, const Event &event, const DrawTitles &titles,
+                               QWidget *parent)
+    : DrawView(parent),
+      draw_(draw),
+      event_(event),
+      look_(look_of(draw, titles)),
+      layout_(draw.drawsize(), look_.title_heights)
+{
+    setObjectName("Picture2");
+    for (int match = 1; match <= draw_.matches(); ++match) {
+        boxes_.push_back(make_boxes(match));
+        show_result(match);
+    }
+    lay_out();
+}
+
+RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
+{
+    const auto name = [match](const char *column) { return (column + QString("_%1").arg(match)).toLatin1(); };
+    const Scoring scoring = draw_.scoring();
+
+    Boxes boxes;
+    boxes.score = new TextBox(name("rr_score"), 32767, this);
+    boxes.score->drop("¿~");
+    boxes.score->setEnabled(scoring != Scoring::PointsAlone);
+    on(boxes.score, &QLineEdit::textEdited, this, [this, match](const QString &text) {
+        RoundRobinMatch changed = draw_.match(match);
+        changed.score = text;
+        take_result(match, changed);
+    });
+    for (int which : {0, 1}) {
+        TextBox *points =
+            new TextBox(name(which == 0 ? "rr_points1" : "rr_points2"), most_points_characters, this);
+        points->take_only(points_characters);
+        points->setEnabled(scoring != Scoring::WinIsPoint);
+        on(points, &QLineEdit::textEdited, this, [this, match, which] { points_typed(match, which); });
+        boxes.points[which] = points;
+    }
+    return boxes;
+}
+
+void RoundRobinView::lay_out()
+{
+    layout_ = RoundRobinLayout(draw_.drawsize(), look_.title_heights);
+    resize(in_pixels({{}, layout_.size()}).size());
+    for (int match = 1; match <= draw_.matches(); ++match) {
+        const Boxes &boxes = boxes_[match - 1];
+        const auto place = [&](TextBox *box, Column column) {
+            box->setGeometry(in_pixels(layout_.match(match, column)).adjusted(0, 0, 1, 1));
+        };
+        place(boxes.score, Column::Score);
+        place(boxes.points[0], Column::Points1);
+        place(boxes.points[1], Column::Points2);
+    }
+    update();
+}
+
+void RoundRobinView::show_options()
+{
+    const bool had_handles = look_.with_handles;
+    const int marked = look_.marked_handle;
+    look_ = look_of(draw_, look_.titles);
+    if (look_.with_handles == had_handles) // shown or hidden anew, none is marked
+        look_.marked_handle = marked;
+    update();
+}
+
+void RoundRobinView::show_titles(const DrawTitles &titles)
+{
+    look_.titles = titles;
+    look_.title_heights = title_heights(titles, draw_.drawsize());
+    lay_out();
+}
+
+bool RoundRobinView::check_before_saving()
+{
+    for (const Boxes &boxes : boxes_)
+        for (TextBox *points : boxes.points)
+            if (!validate_double(*points))
+                return false;
+    return true;
+}
+
+QRect RoundRobinView::handle_place(int match) const
+{
+    return in_pixels(layout_.handle(match + 1));
+}
+
+void RoundRobinView::mark_handle(int match)
+{
+    look_.marked_handle = match;
+    update();
+}
+
+// A box that shows the same text keeps its cursor.
+void RoundRobinView::show_result(int number)
+{
+    const RoundRobinMatch &match = draw_.match(number);
+    const Boxes &boxes = boxes_[number - 1];
+    const auto show = [](TextBox *box, const QString &text) {
+        if (box->text() != text)
+            box->set_value(text);
+    };
+    show(boxes.score, match.score);
+    boxes.score->setToolTip(match.long_score.isEmpty() ? QString()
+                                                       : Qt::convertFromPlainText(match.long_score));
+    show(boxes.points[0], match.points[0]);
+    show(boxes.points[1], match.points[1]);
+}
+
+void RoundRobinView::points_typed(int number, int which)
+{
+    TextBox *box = boxes_[number - 1].points[which];
+    if (is_blank(box->text())) {
+        box->set_value("0");
+        box->selectAll(); // so that the next figure takes its place
+    }
+    RoundRobinMatch changed = draw_.match(number);
+    changed.points[which] = box->text();
+    take_result(number, changed);
+}
+
+void RoundRobinView::take_result(int number, RoundRobinMatch changed)
+{
+    if (!draw_.never_saved)
+        apply_scoring(changed, draw_.scoring());
+    RoundRobinMatch &match = draw_.match(number);
+    const RoundRobinMatch earlier = std::exchange(match, changed);
+    try {
+        store_result(program().db, event_.eid, draw_, number, program().config.on("draw.isaveasugo"));
+    } catch (...) {
+        match = earlier;
+        show_result(number);
+        throw;
+    }
+    show_result(number);
+    update();
+    emit edited();
+}
+
+QString RoundRobinView::tool_tip_at(const QPoint &point) const
+{
+    const auto is_at = [&](const QRect &area) { return in_pixels(area).contains(point); };
+    for (int player = 1; player <= draw_.drawsize(); ++player)
+        if (is_at(layout_.mark(player, Mark::Name)))
+            return draw_.player(player).name;
+    for (int match = 1; match <= draw_.matches(); ++match) {
+        if (look_.with_handles && is_at(layout_.handle(match)))
+            return handle_text(draw_.match(match).play, look_.words);
+        if (is_at(layout_.match(match, Column::Time)))
+            return time_texts(draw_.match(match).play, look_.words).tool_tip;
+        for (const auto &[column, half] :
+             {std::pair(Column::Top, Half::Top), std::pair(Column::Bottom, Half::Bottom)})
+            if (is_at(layout_.match(match, column)))
+                return draw_.side(match, half).name;
+    }
+    return {};
+}
+
+bool RoundRobinView::event(QEvent *event)
+{
+    if (event->type() != QEvent::ToolTip)
+        return DrawView::event(event);
+    const auto *help = static_cast<QHelpEvent *>(event);
+    const QString text = tool_tip_at(help->pos());
+    QToolTip::showText(help->globalPos(), text.isEmpty() ? text : Qt::convertFromPlainText(text), this);
+    return true;
+}
+
+void RoundRobinView::paintEvent(QPaintEvent *event)
+{
+    QPainter painter(this);
+    painter.fillRect(event->rect(), draw_background);
+    paint_grid(painter, draw_, layout_, look_);
+}
+
+void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
+{
+    if (event->button() != Qt::LeftButton)
+        return;
+    const auto is_at = [&](const QRect &area) { return in_pixels(area).contains(event->pos()); };
+    for (int match = 1; match <= draw_.matches(); ++match) {
+        if (look_.with_handles && is_at(layout_.handle(match))) {
+            mark_handle(match - 1);
+            emit handle_clicked(match - 1);
+            return;
+        }
+        for (const auto &[column, half] :
+             {std::pair(Column::Top, Half::Top), std::pair(Column::Bottom, Half::Bottom)})
+            if (is_at(layout_.match(match, column))) {
+                RoundRobinMatch changed = draw_.match(match);
+                click_side(changed, half);
+                return take_result(match, changed);
+            }
+    }
+}

@@ -1,0 +1,44 @@
+// The grid of a round robin in the draw window. Points and scores are typed into boxes, everything else is
+// painted.
+#pragma once
+
+#include "draw/draw_view.h"
+#include "draw/roundrobin/round_robin_painting.h"
+#include "platform/controls/text_boxes.h"
+
+class RoundRobinView : public DrawView {
+    Q_OBJECT
+
+public:
+    RoundRobinView(RoundRobin &draw, const Event &event, const DrawTitles &titles, QWidget *parent);
+
+    void show_titles(const DrawTitles &titles) override;
+    bool check_before_saving() override;
+    QRect handle_place(int match) const override;
+    void mark_handle(int match) override;
+
+protected:
+    void show_options() override;
+    bool event(QEvent *event) override;
+    void paintEvent(QPaintEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
+
+private:
+    struct Boxes {
+        TextBox *score;
+        std::array<TextBox *, 2> points; // the top side's first
+    };
+
+    Boxes make_boxes(int match);
+    void lay_out();
+    void show_result(int match); // in its boxes
+    void points_typed(int match, int which);
+    void take_result(int number, RoundRobinMatch match); // stored first, as far as the draw was ever saved
+    QString tool_tip_at(const QPoint &point) const;
+
+    RoundRobin &draw_;
+    const Event event_;
+    GridLook look_;
+    RoundRobinLayout layout_;
+    std::vector<Boxes> boxes_; // by match
+};

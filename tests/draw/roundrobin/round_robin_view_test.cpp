@@ -1,0 +1,84 @@
+#include "draw/register.h"
+#include "draw/roundrobin/round_robin_view.h"
+#include "platform/controls/geometry.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QScrollArea>
+
+namespace {
+
+using Column = RoundRobinLayout::Column;
+
+struct RoundRobinViewTest : testing::Test {
+    TestShell tournament{register_draw};
+    Database &db = tournament.db;
+    QWidget *window = shell().window(Feature::Draw);
+    CommandMenu *actions = find<CommandMenu>(window, "Combo1");
+
+    RoundRobinViewTest()
+    {
+        tournament.add_event("group");
+        for (const QString name : {"Ada Ant", "Ben Bee", "Cy Cod"})
+            tournament.add_entry(1, name);
+    }
+
+    void start(Scoring scoring)
+    {
+        db.run("update events set drawtype='rr', pts=?", {static_cast<int>(scoring)});
+        emit program().changes.events_changed();
+        choose(find<QComboBox>(window, "Combo2"), "(1)group");
+        choose(actions, "do draw");
+    }
+    void save() { click(window, "Command1"); }
+    TextBox *box(const char *name) { return find<TextBox>(window, name); }
+
+    void click_player(int match, Column column)
+    {
+        QWidget *view = find<QScrollArea>(window, "draw_container")->widget();
+        const RoundRobinLayout layout(3, title_heights({"", "group"}, 3));
+        QTest::mouseClick(view, Qt::LeftButton, {}, in_pixels(layout.match(match, column)).center());
+    }
+    QString stored(const QString &columns)
+    {
+        return db.text("select " + columns + " from schedule where match=1");
+    }
+};
+
+TEST_F(RoundRobinViewTest, takes_a_winner_and_his_point_back)
+{
+    start(Scoring::WinIsPoint);
+    EXPECT_FALSE(box("rr_points1_1")->isEnabled());
+    click_player(1, Column::Top);
+    EXPECT_EQ(box("rr_points1_1")->text(), "0"); // until the draw is saved
+    save();
+    EXPECT_EQ(stored("mwttt||points1||points2"), "Ada Ant1.00.0");
+    click_player(1, Column::Bottom);
+    EXPECT_EQ(box("rr_points2_1")->text(), "1");
+    EXPECT_EQ(stored("imwttt||ipoints1||ipoints2"), "Ben Bee0.01.0");
+    click_player(1, Column::Bottom);
+    save();
+    EXPECT_EQ(stored("mwttt||points1||points2"), "0.00.0");
+}
+
+TEST_F(RoundRobinViewTest, makes_the_score_of_typed_points)
+{
+    start(Scoring::PointsAlone);
+    save();
+    type(box("rr_points1_1"), "3a");
+    type(box("rr_points2_1"), "1");
+    EXPECT_EQ(box("rr_score_1")->text(), "3/1");
+    EXPECT_FALSE(box("rr_score_1")->isEnabled());
+
+    QTest::keyClick(box("rr_points2_1"), Qt::Key_Backspace);
+    EXPECT_EQ(box("rr_points2_1")->text(), "0");
+    QTest::keyClicks(box("rr_points2_1"), "5.");
+    EXPECT_EQ(box("rr_score_1")->text(), "3/5.");
+
+    QTest::keyClicks(box("rr_points2_1"), ".");
+    save();
+    EXPECT_EQ(tournament.messages.take(), QStringList("invalid double value, more than one point (.)"));
+    EXPECT_EQ(stored("matchscore"), "0/0");
+}
+
+} // namespace
