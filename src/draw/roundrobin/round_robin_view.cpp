@@ -190,10 +190,10 @@ QString RoundRobinView::tool_tip_at(const QPoint &point) const
     return {};
 }
 
-bool RoundRobinView::event(QEvent *event)
+bool RoundRobinView::handle_event(QEvent *event)
 {
     if (event->type() != QEvent::ToolTip)
-        return DrawView::event(event);
+        return DrawView::handle_event(event);
     const auto *help = static_cast<QHelpEvent *>(event);
     const QString text = tool_tip_at(help->pos());
     QToolTip::showText(help->globalPos(), text.isEmpty() ? text : Qt::convertFromPlainText(text), this);

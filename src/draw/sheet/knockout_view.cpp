@@ -129,10 +129,10 @@ const SheetCell *KnockoutView::cell_at(const QPoint &point) const
     return nullptr;
 }
 
-bool KnockoutView::event(QEvent *event)
+bool KnockoutView::handle_event(QEvent *event)
 {
     if (event->type() != QEvent::ToolTip)
-        return DrawView::event(event);
+        return DrawView::handle_event(event);
     const auto *help = static_cast<QHelpEvent *>(event);
     const SheetCell *cell = cell_at(help->pos());
     const QString text = cell ? tool_tip(*cell, sheet_, look_.words) : QString();

@@ -28,7 +28,7 @@ public:
 
 protected:
     void show_options() override;
-    bool event(QEvent *event) override;
+    bool handle_event(QEvent *event) override;
     void paintEvent(QPaintEvent *event) override;
     void mousePressEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;

@@ -24,8 +24,12 @@ public:
     using Widget::Widget;
 
 protected:
-    bool event(QEvent *event) override
+    virtual bool handle_event(QEvent *event)
     {
-        return run_guarded(event, [this, event] { return Widget::event(event); });
+        return Widget::event(event);
+    } // to override in place of `event`
+    bool event(QEvent *event) final
+    {
+        return run_guarded(event, [this, event] { return handle_event(event); });
     }
 };
