@@ -29,4 +29,5 @@ void measure_tournaments();
 void measure_entries();
 void measure_draws();
 void measure_lists();
+void measure_schedule();
 void measure_sheets();

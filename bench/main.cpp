@@ -10,5 +10,6 @@ int main(int argc, char **argv)
     measure_entries();
     measure_draws();
     measure_lists();
+    measure_schedule();
     measure_sheets();
 }

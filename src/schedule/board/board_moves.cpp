@@ -1,0 +1,32 @@
+#include "schedule/board/board_moves.h"
+
+static void free_matches(Program &program, const QString &where, const Values &values)
+{
+    program.db.update("schedule",
+                      {{"scheduledate", ""},
+                       {"day_idx", 0},
+                       {"cid", 0},
+                       {"nbat", ""},
+                       {"matchtime", ""},
+                       {"matchtime_int", -1},
+                       {"matchnumber", 0}},
+                      where, values);
+    program.draw_refresh_pending = true;
+}
+
+void free_day(Program &program, const QString &day)
+{
+    free_matches(program, "scheduledate=?", {day});
+}
+
+void free_court(Program &program, const DayCourt &court)
+{
+    free_matches(program, "scheduledate=? and cid=?", {court.day, court.cid});
+}
+
+void gather_to_cb(Program &program, const QString &match_state)
+{
+    program.db.update("schedule", {{"cid", cid_clipboard}, {"scheduledate", ""}, {"day_idx", 0}},
+                      "match_state=? and rname<>'winner'", {match_state});
+    program.draw_refresh_pending = true;
+}

@@ -1,0 +1,26 @@
+#include "schedule/day_lines.h"
+
+#include "core/courts.h"
+
+std::vector<Line> day_lines(Database &db)
+{
+    return db.rows("select idx, sdate, ind from scheduledays where sdate<>'' order by idx", {},
+                   [](const Row &row) {
+                       return Line{row.text("sdate") + row.text("ind"), row.number("idx")};
+                   });
+}
+
+QString day_of_line(const QString &line)
+{
+    constexpr int key_length = 10;
+    return line.left(key_length);
+}
+
+std::vector<Line> court_lines(Database &db, const Words &words, const QString &day)
+{
+    return db.rows("select cid, ind from scheduledays_courts where sdate=? order by cid<0, abs(cid)", {day},
+                   [&](const Row &row) {
+                       const qint64 cid = row.number("cid");
+                       return Line{words.court + " " + pseudo_court_tag(cid) + row.text("ind"), cid};
+                   });
+}

@@ -1,0 +1,15 @@
+// The tournament's days and the courts of a day as lines, with the marks of the matches that they had at the
+// last count.
+#pragma once
+
+#include "core/words.h"
+#include "platform/database.h"
+#include "platform/line.h"
+
+#include <vector>
+
+std::vector<Line> day_lines(Database &db); // "fri05oct07+?"; the id is `scheduledays.idx`
+QString day_of_line(const QString &line);  // "fri05oct07"
+
+// "court 3+?"; the id is the court's. Those without a court of their own stand last.
+std::vector<Line> court_lines(Database &db, const Words &words, const QString &day);

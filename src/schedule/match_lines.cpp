@@ -1,0 +1,61 @@
+#include "schedule/match_lines.h"
+
+#include "core/courts.h"
+#include "core/names.h"
+#include "core/text.h"
+
+QString side_text(const Row &match, Half half)
+{
+    const bool is_top = half == Half::Top;
+    QString text = trim_blanks(match.text(is_top ? "mtfrn" : "mbfrn"));
+    if (const QString seeding = match.text(is_top ? "mtseeding" : "mbseeding"); !seeding.isEmpty())
+        text += "(" + seeding + ")";
+    if (match.text("match_state") == match_unfinished)
+        text += "^";
+    // By the full name: the short ones of two sides can be the same.
+    const QString winner = match.text("mwttt");
+    if (!winner.isEmpty() && is_top == (winner == match.text("mtttt")))
+        text += "*";
+    return text;
+}
+
+QString availability_text(const Row &match)
+{
+    return match.text("mtar") + match.text("mbar");
+}
+
+QString round_and_id(const Row &match, const Words &words)
+{
+    return round_label(match.text("rsname"), words) + words.m + "id=" + match.text("sid") + ",";
+}
+
+QString match_details(const Row &match, const Words &words, Position position)
+{
+    QString text = round_and_id(match, words);
+    if (position == Position::Told)
+        text += QString("position=%1,")
+                    .arg(match_order_value({match.number("cid"), match.number("matchnumber"),
+                                            match.number("matchnumber_live")}));
+    return text + match.text("mtttt") + " vs " + match.text("mbttt");
+}
+
+ListedMatches list_matches(Database &db, const QString &sql, const Values &values,
+                           const StateFilters &filters, QString (*line)(const Row &match))
+{
+    ListedMatches listed;
+    db.each(sql, values, [&](const Row &match) {
+        const QString state = match.text("match_state");
+        listed.counts.add(state);
+        if (filters.show(state))
+            listed.lines.push_back({line(match), match.number("sid")});
+    });
+    return listed;
+}
+
+QSet<qint64> seeded_matches(Database &db)
+{
+    QSet<qint64> seeded;
+    db.each("select sid from schedule where mtseeding<>'' or mbseeding<>''", {},
+            [&](const Row &match) { seeded.insert(match.number("sid")); });
+    return seeded;
+}

@@ -1,0 +1,30 @@
+// Matches as the lists of board and assistant show them. Each window has its own columns; what several of
+// them show alike is made here.
+#pragma once
+
+#include "core/words.h"
+#include "draw/side.h"
+#include "platform/line.h"
+#include "schedule/listed_states.h"
+
+#include <QSet>
+#include <vector>
+
+// All take a row of `schedule`.
+QString side_text(const Row &match, Half half); // "Zir Lee(1)^*": seeded, unfinished, the winner
+QString availability_text(const Row &match);    // a "." for each player who can't play at all times
+
+// What a clicked line tells: "(r2,round of 16,ds=32),mid=1041,position=-5,Zir Lee vs Bo Kim".
+enum class Position { Left, Told };
+QString match_details(const Row &match, const Words &words, Position position);
+QString round_and_id(const Row &match, const Words &words); // "(r2,round of 16,ds=32),mid=1041,"
+
+struct ListedMatches {
+    std::vector<Line> lines;
+    StateCounts counts; // of all matches read, whether shown or not
+};
+// The rows of a query on `schedule`, each made a line by `line`.
+ListedMatches list_matches(Database &db, const QString &sql, const Values &values,
+                           const StateFilters &filters, QString (*line)(const Row &match));
+
+QSet<qint64> seeded_matches(Database &db); // those with a seeded side
