@@ -30,4 +30,5 @@ void measure_entries();
 void measure_draws();
 void measure_lists();
 void measure_schedule();
+void measure_days();
 void measure_sheets();

@@ -11,5 +11,6 @@ int main(int argc, char **argv)
     measure_draws();
     measure_lists();
     measure_schedule();
+    measure_days();
     measure_sheets();
 }

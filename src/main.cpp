@@ -1,6 +1,7 @@
 #include "draw/register.h"
 #include "events/register.h"
 #include "players/register.h"
+#include "schedule/register.h"
 #include "shell/register.h"
 
 #include <QApplication>
@@ -18,5 +19,6 @@ int main(int argc, char **argv)
     register_players(shell);
     register_events(shell);
     register_draw(shell);
+    register_schedule(shell);
     return shell.start() ? QApplication::exec() : 1;
 }

@@ -175,9 +175,7 @@ void Program::open_tournament(const QString &path)
         load_saved_filters();
         tournament_name = db.text("select tournament from tournament where idx=1");
         tournament_dates = db.text("select dates from tournament where idx=1");
-        // They describe the file, though the installation keeps them.
-        config.set("imaxdays", QString::number(db.number("select max(idx) from scheduledays")));
-        config.set("imaxcid", QString::number(db.number("select max(cid) from scheduledays_courts")));
+        note_highest_day_and_court();
         config.set("app.last_db_opened", path);
     } catch (...) {
         forget_tournament();
@@ -187,6 +185,12 @@ void Program::open_tournament(const QString &path)
     request_counter = 0;
     shown_draw = {};
     draw_refresh_pending = false;
+}
+
+void Program::note_highest_day_and_court()
+{
+    config.set("imaxdays", QString::number(db.number("select max(idx) from scheduledays")));
+    config.set("imaxcid", QString::number(db.number("select max(cid) from scheduledays_courts")));
 }
 
 void Program::close_tournament()

@@ -13,7 +13,7 @@ void set_consecutive_times(Program &program, const std::vector<qint64> &sids, Ma
 {
     program.db.transaction([&] {
         for (const qint64 sid : sids) {
-            program.db.update("schedule", time_fields(time), "sid=?", {sid});
+            program.db.update("schedule", time_fields(time), "sid=? and scheduledate<>''", {sid});
             time.matchtime = add_minutes_to_time(time.matchtime, minutes);
         }
     });

@@ -1,0 +1,24 @@
+// The lists of day, month and two digits of the year, of which a date is put together. The century is given
+// from outside.
+#pragma once
+
+#include <QComboBox>
+#include <QDate>
+#include <array>
+
+class DateBoxes : public QWidget {
+    Q_OBJECT
+
+public:
+    DateBoxes(const std::array<const char *, 3> &names, QWidget *parent);
+
+    QDate date() const;
+    void show_day(const QString &key); // "fri05oct07"
+    void set_century(int century);     // 20 is the one of 2007
+
+private:
+    void offer_days(int chosen); // as many as the month has
+
+    int century_ = 20;
+    QComboBox *day_, *month_, *year_;
+};

@@ -1,0 +1,45 @@
+// The tournament's days with the courts of each. The director plans them here; nothing else knows of it until
+// the plan is saved.
+#pragma once
+
+#include "core/dates.h"
+#include "core/program.h"
+
+#include <QList>
+#include <vector>
+
+struct PlannedCourt {
+    qint64 cid = 0;
+    QString courtname, starttime;
+    bool operator==(const PlannedCourt &) const = default;
+};
+
+struct PlannedDay {
+    qint64 idx = 0; // stays when an earlier day is deleted
+    DayForms forms;
+    QList<PlannedCourt> courts; // generated ones are one shared list until a day's own is changed
+
+    const QString &key() const { return forms.fmt2; }
+};
+
+// Days are named by their places in the list.
+struct DayPlan {
+    std::vector<PlannedDay> days; // by date
+
+    QString dates() const; // "fri05oct07-sun07oct07"; empty without days
+
+    // Courts 1 to `numbered`, and the day's places without a court of their own. Days that aren't chosen go.
+    void generate_courts(const std::vector<int> &chosen, int numbered, const Words &words);
+    void delete_court(int day, qint64 cid);
+    void delete_court_on_all_days(qint64 cid);
+    void delete_days(const std::vector<int> &chosen);
+};
+
+DayPlan plan_days(const QDate &first, const QDate &last); // both included, without courts
+DayPlan read_day_plan(Database &db);
+
+// In place of the stored days and courts. All matches but those on the clipboard lose their places.
+void save_day_plan(Program &program, const DayPlan &plan);
+
+qint64 matches_with_a_day(Database &db); // as many as saving or freeing takes off their days
+void free_all_days(Program &program);

@@ -1,0 +1,186 @@
+#include "schedule/register.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QLabel>
+#include <QSignalSpy>
+
+namespace {
+
+struct SetDatesCourtsTest : testing::Test, TestShell {
+    QSignalSpy announced{&program().changes, &Changes::days_changed};
+
+    SetDatesCourtsTest() : TestShell(register_schedule) {}
+
+    void open(std::function<void(QWidget *window, LineList *days, LineList *courts)> steps)
+    {
+        when_window_opens([steps](QWidget *window) {
+            steps(window, find<LineList>(window, "List1"), find<LineList>(window, "List2"));
+        });
+        shell().run_command(CommandId::Days);
+    }
+
+    static void choose_date(QWidget *window, const std::array<const char *, 3> &boxes, const QString &date)
+    {
+        const QStringList parts = date.split(' ');
+        for (const int part : {1, 2, 0}) // the month offers its days
+            choose(find<QComboBox>(window, boxes[part]), parts[part]);
+    }
+    static void set_days(QWidget *window, const QString &start, const QString &end)
+    {
+        choose_date(window, {"Combo1", "Combo2", "Combo3"}, start);
+        choose_date(window, {"Combo4", "Combo5", "Combo6"}, end);
+        click(window, "Command1");
+    }
+    static QString date(QWidget *window, const std::array<const char *, 3> &boxes)
+    {
+        QStringList parts;
+        for (const char *box : boxes)
+            parts.append(find<QComboBox>(window, box)->currentText());
+        return parts.join(' ');
+    }
+    void store_three_days()
+    {
+        open([](QWidget *window, LineList *, LineList *) {
+            set_days(window, "5 oct 07", "7 oct 07");
+            click(window, "star");
+            type(find<QWidget>(window, "Text1"), "4");
+            click(window, "Command5");
+            click(window, "Command11");
+        });
+    }
+};
+
+TEST_F(SetDatesCourtsTest, DaysAndCourtsAreSetSavedAndShownAgain)
+{
+    open([&](QWidget *window, LineList *days, LineList *courts) {
+        set_days(window, "4 oct 07", "7 oct 07");
+        EXPECT_EQ(days->count(), 4);
+        click_line(days, 1);
+        click_line(days, 3, Qt::ControlModifier);
+        type(find<QWidget>(window, "Text1"), "3");
+        QTest::keyClick(find<QWidget>(window, "Text1"), Qt::Key_Return);
+
+        EXPECT_EQ(days->texts(), (QStringList{"fri05oct07", "sun07oct07"}));
+        EXPECT_EQ(find<QLabel>(window, "Label16")->text(), "2");
+        EXPECT_EQ(find<QLabel>(window, "Label15")->text(), "fri05oct07");
+        EXPECT_EQ(courts->texts(),
+                  (QStringList{"court dcb\tday clipboard", "court tbc\tcourt to be confirmed",
+                               "court fa\tfirst available court", "court 1\t", "court 2\t", "court 3\t"}));
+        EXPECT_EQ(courts->current_id(), 1);
+        EXPECT_EQ(announced.count(), 0);
+        click(window, "Command11");
+        EXPECT_FALSE(window->isVisible());
+    });
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_EQ(announced.count(), 1);
+    EXPECT_EQ(program().tournament_dates, "fri05oct07-sun07oct07");
+    EXPECT_EQ(program().config.number("imaxdays"), 4);
+    EXPECT_EQ(program().config.number("imaxcid"), 3);
+
+    open([](QWidget *window, LineList *days, LineList *courts) {
+        EXPECT_EQ(date(window, {"Combo1", "Combo2", "Combo3"}), "5 oct 07");
+        EXPECT_EQ(date(window, {"Combo4", "Combo5", "Combo6"}), "7 oct 07");
+        click_line(days, 1);
+        EXPECT_EQ(courts->count(), 6);
+    });
+}
+
+TEST_F(SetDatesCourtsTest, CourtsAndDaysAreDeleted)
+{
+    store_three_days();
+    open([&](QWidget *window, LineList *days, LineList *courts) {
+        click(window, "Command2");
+        EXPECT_EQ(messages.take(), QStringList("select court"));
+        click_line(days, 0);
+        click_line(courts, 2); // first available
+        EXPECT_FALSE(find<QWidget>(window, "Command2")->isEnabled());
+        EXPECT_FALSE(find<QWidget>(window, "Command4")->isEnabled());
+        click_line(courts, 4);
+        click(window, "Command2");
+        EXPECT_EQ(courts->current_id(), 1);
+        click(window, "Command4");
+        EXPECT_EQ(courts->current_id(), 3);
+        click_line(days, 2);
+        EXPECT_EQ(courts->texts().mid(3), (QStringList{"court 2\t", "court 3\t", "court 4\t"}));
+
+        click_line(days, 1);
+        click(window, "Command7");
+        EXPECT_EQ(days->texts(), (QStringList{"fri05oct07", "sun07oct07"}));
+        EXPECT_EQ(courts->texts().mid(3), (QStringList{"court 3\t", "court 4\t"}));
+        EXPECT_EQ(find<QLabel>(window, "Label15")->text(), "fri05oct07");
+
+        click(window, "star");
+        click(window, "Command7");
+        for (const char *button : {"Command7", "Command5"})
+            click(window, button);
+        EXPECT_EQ(messages.take(), (QStringList{"select days", "no days setup"}));
+        click(window, "Command3");
+    });
+    EXPECT_EQ(db.number("select count(*) from scheduledays"), 4); // closing forgets the changes
+    EXPECT_EQ(db.number("select count(*) from scheduledays_courts"), 21);
+    EXPECT_EQ(announced.count(), 1);
+}
+
+TEST_F(SetDatesCourtsTest, GenerateWantsANumberAndADay)
+{
+    store_three_days();
+    const std::pair<QString, QString> refused[] = {
+        {"", "value required"},
+        {" ", "invalid character for integer"},
+        {"0", "zero invalid in this context"},
+        {"10001", "max 10,000 courts"},
+        {QString(30, '9'), "max 10,000 courts"},
+        {"10000", "select at least one day"},
+    };
+    open([&](QWidget *window, LineList *, LineList *) {
+        for (const auto &[count, message] : refused) {
+            type(find<QWidget>(window, "Text1"), count);
+            click(window, "Command5");
+            EXPECT_EQ(messages.take(), QStringList(message));
+        }
+    });
+}
+
+TEST_F(SetDatesCourtsTest, ATournamentMayBeginOnALeapDay)
+{
+    open([](QWidget *window, LineList *days, LineList *) {
+        set_days(window, "29 feb 08", "1 mar 08");
+        EXPECT_EQ(days->texts(), (QStringList{"fri29feb08", "sat01mar08"}));
+        click(window, "Command11");
+    });
+    open([](QWidget *window, LineList *, LineList *) {
+        const auto start = [&] { return date(window, {"Combo1", "Combo2", "Combo3"}); };
+        EXPECT_EQ(start(), "29 feb 08");
+        choose(find<QComboBox>(window, "Combo3"), "12");
+        EXPECT_EQ(start(), "29 feb 12");
+        choose(find<QComboBox>(window, "Combo3"), "00");
+        EXPECT_EQ(start(), "29 feb 00");
+        choose(find<QComboBox>(window, "Combo7"), "21");
+        EXPECT_EQ(start(), "28 feb 00");
+    });
+}
+
+TEST_F(SetDatesCourtsTest, MatchesLeaveTheirDaysOnlyWhenTheDirectorAgrees)
+{
+    store_three_days();
+    db.run("insert into schedule (scheduledate, day_idx, cid) values ('fri05oct07', 1, 2), ('fri05oct07', 1, "
+           "-1),"
+           " ('', 0, -2), ('', 0, 0)");
+    const auto placed = [&] { return db.number("select count(*) from schedule where scheduledate<>''"); };
+    open([&](QWidget *window, LineList *, LineList *) {
+        messages.answers = {QMessageBox::No, QMessageBox::Yes};
+        click(window, "Command11");
+        EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
+        EXPECT_EQ(messages.last_title, "Confirm");
+        EXPECT_TRUE(window->isVisible());
+        EXPECT_EQ(placed(), 2);
+        EXPECT_EQ(announced.count(), 1);
+        click(window, "Command11");
+        EXPECT_FALSE(window->isVisible());
+    });
+    EXPECT_EQ(placed(), 0);
+    EXPECT_EQ(announced.count(), 2);
+}
+
+} // namespace
