@@ -1,7 +1,5 @@
 #include "schedule/day_lines.h"
 
-#include "core/courts.h"
-
 std::vector<Line> day_lines(Database &db)
 {
     return db.rows("select idx, sdate, ind from scheduledays where sdate<>'' order by idx", {},
@@ -23,4 +21,15 @@ std::vector<Line> court_lines(Database &db, const Words &words, const QString &d
                        const qint64 cid = row.number("cid");
                        return Line{words.court + " " + pseudo_court_tag(cid) + row.text("ind"), cid};
                    });
+}
+
+CourtOfDay court_of_day(Database &db, const DayCourt &court)
+{
+    return db
+        .row("select starttime, courtname from scheduledays_courts where sdate=? and cid=?",
+             {court.day, court.cid},
+             [](const Row &row) {
+                 return CourtOfDay{row.text("starttime"), row.text("courtname")};
+             })
+        .value_or(CourtOfDay());
 }

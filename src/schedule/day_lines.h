@@ -2,9 +2,9 @@
 // last count.
 #pragma once
 
-#include "core/words.h"
-#include "platform/database.h"
+#include "core/courts.h"
 #include "platform/line.h"
+#include "schedule/days/courts_of_day.h"
 
 #include <vector>
 
@@ -13,3 +13,5 @@ QString day_of_line(const QString &line);  // "fri05oct07"
 
 // "court 3+?"; the id is the court's. Those without a court of their own stand last.
 std::vector<Line> court_lines(Database &db, const Words &words, const QString &day);
+
+CourtOfDay court_of_day(Database &db, const DayCourt &court); // empty for a court that the day doesn't have

@@ -43,6 +43,22 @@ QString court_line(const Row &match)
 
 } // namespace
 
+std::vector<Line> drawn_events(Database &db)
+{
+    std::vector<Line> events = {{"all events", 0}};
+    db.each("select eid, eventname from events where drawdone<>0 order by eid", {}, [&](const Row &event) {
+        events.push_back({"(" + event.text("eid") + ") " + event.text("eventname"), event.number("eid")});
+    });
+    return events;
+}
+
+int count_courts(const std::vector<Line> &court_lines)
+{
+    return static_cast<int>(std::count_if(court_lines.begin(), court_lines.end(), [](const Line &court) {
+        return court.id != cid_first_available && court.id != cid_to_be_confirmed;
+    }));
+}
+
 ListedMatches unscheduled_matches(Database &db, qint64 eid, const StateFilters &filters)
 {
     return list_matches(db, QString(matches_without_day) + "order by eid, match", {0, eid, eid}, filters,
@@ -70,13 +86,15 @@ ListedMatches court_matches(Database &db, const DayCourt &court, StateFilters fi
 
 std::vector<Line> lines_at(Database &db, const DayCourt &place, const std::vector<qint64> &sids)
 {
-    std::vector<Line> lines;
+    QStringList ids;
     for (const qint64 sid : sids)
-        db.each("select * from schedule where sid=? and scheduledate=? and cid=? and rname<>'winner'",
-                {sid, place.day, place.cid}, [&](const Row &match) {
-                    lines.push_back({place.day.isEmpty() ? top_line(match) : court_line(match), sid});
-                });
-    return lines;
+        ids << QString::number(sid);
+    const auto line = place.day.isEmpty() ? top_line : court_line;
+    return db.rows("select schedule.* from json_each(?) as listed cross join schedule on sid=listed.value"
+                   " where scheduledate=? and cid=? and rname<>'winner' order by listed.key",
+                   {"[" + ids.join(",") + "]", place.day, place.cid}, [&](const Row &match) {
+                       return Line{line(match), match.number("sid")};
+                   });
 }
 
 std::optional<QString> listed_match_details(Database &db, const Words &words, const DayCourt &place,

@@ -1,9 +1,13 @@
-// What the board's three lists of matches hold: the unscheduled matches, those on the clipboard, and those of
-// a day's court.
+// What the board's lists hold: the unscheduled matches, those on the clipboard, and those of a day's court;
+// and the events to choose from.
 #pragma once
 
 #include "schedule/days/courts_of_day.h"
 #include "schedule/match_lines.h"
+
+std::vector<Line> drawn_events(Database &db); // "all events" with the id 0, then "(3) ladies singles"
+// The day clipboard counts as a court, first available and to be confirmed don't.
+int count_courts(const std::vector<Line> &court_lines);
 
 // `eid` 0: of all events.
 ListedMatches unscheduled_matches(Database &db, qint64 eid, const StateFilters &filters);

@@ -1,6 +1,7 @@
 #include "schedule/board/board_lists.h"
 
 #include "core/courts.h"
+#include "schedule/board/find_match.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -157,4 +158,35 @@ TEST_F(BoardLists, AClickedLineTellsItsDetails)
     EXPECT_EQ(listed_match_details(db, words, clipboard_place, 1041),
               "(r2,round of 8,ds=16,quaters),mid=1041,empty match ");
     EXPECT_EQ(listed_match_details(db, words, clipboard_place, 5), std::nullopt);
+}
+
+TEST_F(BoardLists, DrawnEventsAreOffered)
+{
+    for (const char *name : {"men", "women", "mixed"})
+        add_event(name);
+    db.run("update events set drawdone=1 where eid<>2");
+    EXPECT_EQ(drawn_events(db), (std::vector<Line>{{"all events", 0}, {"(1) men", 1}, {"(3) mixed", 3}}));
+}
+
+TEST_F(BoardLists, SeedsAreKnownOnEitherSide)
+{
+    add_match(5, 1, "2");
+    add_match(6, 1, "2");
+    db.run("update schedule set mbseeding='wc' where sid=6");
+    EXPECT_EQ(seeded_matches(db), (QSet<qint64>{1041, 6}));
+}
+
+TEST_F(BoardLists, AMatchIsFoundInListAndDraw)
+{
+    change({{"scheduledate", day}, {"cid", 2}, {"rid", 4}, {"drawtype", "ko"}});
+    const auto found = find_match(db, 1041);
+    ASSERT_TRUE(found);
+    EXPECT_EQ(found->place.day, day);
+    EXPECT_EQ(found->place.cid, 2);
+    EXPECT_EQ(found->match_state, match_live);
+    EXPECT_EQ(found->eid, 3);
+    EXPECT_EQ(found->rid, 4);
+    change({{"drawtype", "rr"}});
+    EXPECT_EQ(find_match(db, 1041)->rid, -1);
+    EXPECT_FALSE(find_match(db, 7));
 }

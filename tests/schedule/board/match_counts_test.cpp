@@ -1,5 +1,6 @@
 #include "schedule/board/match_counts.h"
 
+#include "schedule/board/board_lists.h"
 #include "schedule/day_lines.h"
 #include "support/tournament.h"
 
@@ -62,4 +63,13 @@ TEST_F(MatchCounts, DaysAndCourtsShowWhatTheyHave)
     const QStringList map = day_court_map(db, program.config.words());
     EXPECT_EQ(map.mid(0, 3), (QStringList{"day-court map", "", "fri12jun09,dcb,,^"}));
     EXPECT_EQ(map.size(), 14);
+}
+
+TEST_F(MatchCounts, ACourtHasANameAndAStart)
+{
+    db.run("update scheduledays_courts set courtname='Centre', starttime='nb 09:30' where idx=3 and cid=2");
+    EXPECT_EQ(court_of_day(db, {day(3), 2}).courtname, "Centre");
+    EXPECT_EQ(court_of_day(db, {day(3), 2}).starttime, "nb 09:30");
+    EXPECT_EQ(court_of_day(db, {day(3), 7}).courtname, "");
+    EXPECT_EQ(count_courts(court_lines(db, program.config.words(), day(3))), 4);
 }
