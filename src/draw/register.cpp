@@ -1,9 +1,13 @@
 #include "draw/register.h"
 
+#include "draw/edits/alias_list.h"
+#include "draw/edits/draw_texts.h"
 #include "draw/making/drawconfig.h"
 #include "draw/making/force_draw_new.h"
 #include "draw/making/seeding_patterns_window.h"
 #include "draw/sheet/draw.h"
+#include "shell/reports.h"
+#include "shell/text_viewer.h"
 #include "shell/windows.h"
 
 namespace {
@@ -11,6 +15,24 @@ namespace {
 Draw &draw_window()
 {
     return *static_cast<Draw *>(shell().window(Feature::Draw));
+}
+
+void show_text(qint64 eid)
+{
+    const Event event = *read_event(program().db, eid);
+    const QStringList lines = draw_text(program().db, event, draw_text_options(program().config));
+    const QString caption = "text: " + event.eventname;
+    keep_report(lines, "scrape.txt");
+    view_lines(shell().main_window(), lines, caption, caption);
+}
+
+void show_aliases(qint64 eid)
+{
+    if (!program().shown_draw.is_shown)
+        return;
+    const QStringList lines = alias_list({.db = program().db, .eid = eid});
+    keep_report(lines, "namelistdatatemp.txt");
+    view_lines(shell().main_window(), lines, "alias", "alias.txt");
 }
 
 } // namespace
@@ -22,5 +44,7 @@ void register_draw(Shell &shell)
     shell.add_command(CommandId::DrawMatch, [](qint64 sid) { draw_window().show_match(sid); });
     shell.add_command(CommandId::DrawConfig, [](qint64 eid) { show_dialog<DrawConfig>(eid); });
     shell.add_command(CommandId::DrawForceConfig, [](qint64 eid) { show_dialog<ForceDrawNew>(eid); });
+    shell.add_command(CommandId::DrawText, show_text);
+    shell.add_command(CommandId::DrawAlias, show_aliases);
     shell.add_command(CommandId::Patterns, [](qint64) { show_dialog<SeedingPatterns>(); });
 }

@@ -1,0 +1,16 @@
+// Stored draws as lines of text.
+#pragma once
+
+#include "core/config.h"
+#include "events/event_rules.h"
+
+#include <QStringList>
+
+struct DrawTextOptions {
+    bool with_countries = false;
+    bool with_pointers = false; // to the match that the winner plays next
+};
+DrawTextOptions draw_text_options(const Config &config); // as the director has chosen
+
+// A draw without match records gives the event's name and an empty line.
+QStringList draw_text(Database &db, const Event &event, const DrawTextOptions &options);
