@@ -193,6 +193,14 @@ void Program::note_highest_day_and_court()
     config.set("imaxcid", QString::number(db.number("select max(cid) from scheduledays_courts")));
 }
 
+void Program::go_on_in_copy(const QString &path)
+{
+    db.copy_to(path);
+    db.open(path, "players");
+    current_db_path = path;
+    config.set("app.last_db_opened", path);
+}
+
 void Program::close_tournament()
 {
     if (!db.is_open())

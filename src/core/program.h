@@ -17,9 +17,9 @@ public:
     Program(const Program &) = delete;
     Program &operator=(const Program &) = delete;
 
-    Database db;      // the tournament file, while one is open
-    Database init_db; // "init.vmd"
-    Database peek_db; // "vm4_peek_browse.vmd"
+    Database db{"\"save as...\" keeps the tournament"}; // the tournament file, while one is open
+    Database init_db;                                   // "init.vmd"
+    Database peek_db;                                   // "vm4_peek_browse.vmd"
     Config config;
     Changes changes;
 
@@ -54,6 +54,7 @@ public:
     // Checks first, so that a bad file costs nothing; then closes the open one. What fails after that is
     // raised with no tournament open.
     void open_tournament(const QString &path);
+    void go_on_in_copy(const QString &path); // the open tournament as it is, with all that is known of it
     void close_tournament();
     void close(); // everything, compacted; "working" is emptied
 

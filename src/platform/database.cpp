@@ -41,6 +41,17 @@ QString column_text(const SQLite::Column &column)
     return QString::fromUtf8(text, column.getBytes());
 }
 
+// The rules that texts are ordered by: ours, and beside them Unicode's, which grow with each of its versions.
+qint64 text_order()
+{
+    return collation_version * 1000 + QChar::currentUnicodeVersion();
+}
+
+QString note_text_order() // in a number of the file's header that SQLite leaves to its users
+{
+    return QString("pragma application_id=%1").arg(text_order());
+}
+
 // SQLite prepares such statements anew, but what is known here of their columns would stay the old.
 bool changes_schema(const QString &sql)
 {
@@ -87,7 +98,7 @@ QString Row::column_name(int column) const
     return translated([&] { return QString::fromUtf8(statement_.getColumnName(column)); });
 }
 
-Database::Database() = default;
+Database::Database(const QString &rescue) : rescue_(rescue) {}
 Database::~Database() = default;
 
 void Database::connect(const QString &path)
@@ -106,6 +117,8 @@ void Database::open(const QString &path, const QString &main_table, Opening open
     const QFileInfo file(path);
     if (!file.isFile()) // SQLite would say no more than that it can't open it
         throw DatabaseError(path + " not found");
+    if (!file.isReadable())
+        throw DatabaseError(path + " cannot be read");
     if (!QFileInfo(file.path()).isWritable()) // it would be noticed at the first change only
         throw DatabaseError("the folder of " + path + " is write protected");
     try {
@@ -141,6 +154,7 @@ void Database::create(const QString &path)
         // Filling it is quick this way, and half a file is of no use to anybody.
         database_->exec("pragma journal_mode=memory");
         database_->exec("pragma synchronous=off");
+        database_->exec(note_text_order().toStdString());
     });
 }
 
@@ -160,26 +174,51 @@ void Database::close()
     path_.clear();
 }
 
+bool Database::has_lost_file() const
+{
+    int moved = 0; // stays so on systems that let nobody move an open file
+    if (database_)
+        sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_HAS_MOVED, &moved);
+    return moved != 0;
+}
+
+QString Database::lost_file_text() const
+{
+    return path_ + " is gone or was replaced" + (rescue_.isEmpty() ? "" : ", " + rescue_);
+}
+
 bool Database::compact()
 {
+    constexpr int good_part = 4; // a quarter
     try {
-        execute("reindex"); // another version of Unicode may order letters differently
-        execute("vacuum");
+        if (number("pragma application_id") != text_order())
+            order_texts();
+        if (number("pragma freelist_count") * good_part > number("pragma page_count"))
+            execute("vacuum");
         return true;
     } catch (const DatabaseError &) {
         return false;
     }
 }
 
+void Database::order_texts()
+{
+    transaction([&] {
+        execute("reindex");
+        run(note_text_order());
+    });
+}
+
 void Database::copy_to(const QString &path)
 {
-    if (is_same_file(path, path_))
+    if (!has_lost_file() && is_same_file(path, path_))
         return;
+    remove_unfinished_beside(path);
     const QString beside = unused_path_beside(path);
     try {
         // Made first, so that the copy is at no time open to more eyes than the original.
         if (!QFile(beside).open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
-            throw DatabaseError("cannot write " + path);
+            throw FileError("cannot write " + path);
         run("vacuum into ?", {beside});
         if (QFile::exists(path_)) // else this copy is all that is left of it
             QFile::setPermissions(beside, QFile::permissions(path_));
@@ -187,9 +226,9 @@ void Database::copy_to(const QString &path)
     } catch (const FileError &error) {
         QFile::remove(beside);
         throw DatabaseError(error.text());
-    } catch (...) {
+    } catch (const DatabaseError &error) {
         QFile::remove(beside);
-        throw;
+        throw DatabaseError("cannot write " + path + ": " + error.text());
     }
 }
 
@@ -197,7 +236,17 @@ void Database::execute(const char *sql)
 {
     if (!database_)
         throw DatabaseError("no database open");
-    translated([&] { database_->exec(sql); });
+    try {
+        database_->exec(sql);
+    } catch (const SQLite::Exception &error) {
+        throw explained(error);
+    }
+}
+
+DatabaseError Database::explained(const SQLite::Exception &error) const
+{
+    const bool lost = error.getExtendedErrorCode() == SQLITE_READONLY_DBMOVED;
+    return DatabaseError(lost ? lost_file_text() : QString::fromUtf8(error.what()));
 }
 
 // A full disk makes SQLite undo a whole transaction by itself. What its caller then still writes would stand
@@ -305,7 +354,11 @@ Database::Query::~Query()
 
 bool Database::Query::step()
 {
-    return translated([&] { return statement_->executeStep(); });
+    try {
+        return statement_->executeStep();
+    } catch (const SQLite::Exception &error) {
+        throw database_.explained(error);
+    }
 }
 
 Database::Transaction::Transaction(Database &database) : database_(database)

@@ -12,6 +12,7 @@
 
 namespace SQLite {
 class Database;
+class Exception;
 class Statement;
 } // namespace SQLite
 
@@ -68,7 +69,8 @@ private:
 
 class Database {
 public:
-    Database();
+    // `rescue` tells the director what to do when the open file turns out to be gone.
+    explicit Database(const QString &rescue = {});
     ~Database();
     Database(const Database &) = delete;
     Database &operator=(const Database &) = delete;
@@ -88,7 +90,13 @@ public:
     bool is_open() const { return database_ != nullptr; }
     const QString &path() const { return path_; }
 
-    // Rebuilds the file without gaps. A failure leaves it as it was and answers false.
+    // The open file was deleted, moved or replaced: nothing can be stored, and closing loses what it holds.
+    bool has_lost_file() const;
+    QString lost_file_text() const; // says so, and what to do
+
+    // Orders texts by today's rules and rebuilds the file without gaps, each only where it gains something:
+    // a journal that a crash leaves would be played into a backup put in the file's place. A failure leaves
+    // the file as it was and answers false.
     bool compact();
     // Writes a complete copy beside the path, then puts it in place of what is there. Onto the open file
     // itself: nothing is left to do.
@@ -176,11 +184,14 @@ private:
 
     void connect(const QString &path);
     void execute(const char *sql);
+    DatabaseError explained(const SQLite::Exception &error) const;
+    void order_texts();
     void require_usable() const;
 
     std::unique_ptr<SQLite::Database> database_;
     QHash<QString, std::shared_ptr<SQLite::Statement>>
         idle_; // prepared statements waiting for their next use
+    const QString rescue_;
     QString path_;
     int depth_ = 0;   // open transactions within each other
     int reading_ = 0; // statements in use

@@ -1,7 +1,9 @@
 #include "platform/files.h"
 
+#include <QDir>
 #include <QFile>
 #include <QFileInfo>
+#include <QRegularExpression>
 #include <QSaveFile>
 #include <QUuid>
 #include <filesystem>
@@ -42,6 +44,16 @@ QString unused_path_beside(const QString &path)
     return path + "." + QUuid::createUuid().toString(QUuid::Id128).first(8) + ".part";
 }
 
+void remove_unfinished_beside(const QString &path)
+{
+    const QFileInfo target(path);
+    const QRegularExpression left_over(QRegularExpression::anchoredPattern(
+        QRegularExpression::escape(target.fileName()) + R"(\.[0-9a-f]{8}\.part(-journal)?)"));
+    for (const QString &name : target.dir().entryList(QDir::Files | QDir::Hidden))
+        if (left_over.match(name).hasMatch())
+            target.dir().remove(name);
+}
+
 void put_in_place(const QString &finished, const QString &target)
 {
     if (!flush_to_disk(finished))
@@ -78,6 +90,7 @@ bool write_file(const QString &path, const QByteArray &bytes)
 
 void copy_file(const QString &source, const QString &target)
 {
+    remove_unfinished_beside(target);
     const QString beside = unused_path_beside(target);
     if (!QFile::copy(source, beside)) {
         QFile::remove(beside);

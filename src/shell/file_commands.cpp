@@ -37,7 +37,7 @@ void new_tournament(Shell &shell)
     shell.restart_into(file->path);
 }
 
-void open_tournament(Shell &shell)
+void open_chosen_tournament(Shell &shell)
 {
     const auto file = file_dialogs().open(shell.main_window(), {"open tournament", extension, {}});
     if (!file || !may_use(file->path))
@@ -52,7 +52,13 @@ void save_tournament_as(Shell &shell)
     const QString name = QFileInfo(program().current_db_path).fileName();
     const auto file =
         file_dialogs().save_as(shell.main_window(), {"save tournament as", extension, name, {}});
-    if (!file || !may_replace(file->path) || !shell.may_leave_draw(Leaving::CloseFile))
+    if (!file || !may_replace(file->path))
+        return;
+    if (program().db.has_lost_file()) { // a changed draw can't be saved before there is a file again
+        program().go_on_in_copy(file->path);
+        shell.show_status_info();
+    }
+    if (!shell.may_leave_draw(Leaving::CloseFile))
         return;
     program().db.copy_to(file->path);
     shell.restart_into(file->path);
@@ -63,7 +69,7 @@ void save_tournament_as(Shell &shell)
 void register_file_commands(Shell &shell)
 {
     shell.add_command(CommandId::New, [&](qint64) { new_tournament(shell); });
-    shell.add_command(CommandId::Open, [&](qint64) { open_tournament(shell); });
+    shell.add_command(CommandId::Open, [&](qint64) { open_chosen_tournament(shell); });
     shell.add_command(CommandId::SaveAs, [&](qint64) { save_tournament_as(shell); });
     shell.add_command(CommandId::Close, [&](qint64) { shell.close_tournament(); });
     // Closes once this command is over: closing waits for running ones.

@@ -133,13 +133,15 @@ void Shell::restart_when_quiet()
         return;
     }
     const QString file = *std::exchange(restart_file_, std::nullopt);
+    if (!may_lose_tournament())
+        return;
     bool ready = false;
     run_handler([&] {
         open_program_databases();
         ready = true;
     });
     if (ready)
-        run_handler([&] { open_tournament(file); });
+        run_handler([&] { open_with_pages(file); });
     else
         main_window_->close();
 }
@@ -154,7 +156,7 @@ void Shell::open_program_databases()
     program_.open_program_databases();
 }
 
-void Shell::open_tournament(const QString &file)
+void Shell::open_with_pages(const QString &file)
 {
     QString path = file;
     if (path.isEmpty() && program_.config.on("open_last_db_on_start"))
@@ -193,7 +195,7 @@ void Shell::unload_pages()
 
 void Shell::close_tournament()
 {
-    if (Busy::active() || !may_leave_draw(Leaving::CloseFile))
+    if (Busy::active() || !may_leave_draw(Leaving::CloseFile) || !may_lose_tournament())
         return;
     unload_pages();
     program_.close_tournament();
@@ -202,7 +204,7 @@ void Shell::close_tournament()
 
 bool Shell::close_program()
 {
-    if (!is_quiet() || !may_leave_draw(Leaving::CloseFile))
+    if (!is_quiet() || !may_leave_draw(Leaving::CloseFile) || !may_lose_tournament())
         return false;
     restart_timer_.stop();
     unload_pages();
@@ -241,8 +243,18 @@ void Shell::prepare_again(Feature feature)
 
 bool Shell::may_leave_draw(Leaving why)
 {
+    // A draw can't be saved either where the file is gone; closing asks about the whole tournament.
+    if (why != Leaving::OtherWindow && program_.db.has_lost_file())
+        return true;
     FeatureWindow *draw = window(Feature::Draw);
     return !draw || draw->may_leave(why);
+}
+
+// Closing a tournament whose file is gone would throw its last copy away.
+bool Shell::may_lose_tournament()
+{
+    const Database &db = program_.db;
+    return !db.has_lost_file() || confirm(db.lost_file_text() + ". Close it without saving ?");
 }
 
 void Shell::show_status_info()

@@ -67,7 +67,8 @@ private:
     bool lock_program_folder();
     void restart_when_quiet();
     void open_program_databases();
-    void open_tournament(const QString &file);
+    void open_with_pages(const QString &file); // empty: the tournament of the last time
+    bool may_lose_tournament();
     void make_pages();
     void unload_pages();
 

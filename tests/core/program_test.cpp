@@ -146,6 +146,16 @@ TEST_F(OpenTournament, CheckingChangesNoByte)
     }
 }
 
+TEST_F(OpenTournament, OpeningAndClosingWriteNothingIntoATidyFile)
+{
+    program.compact_on = true;
+    program.close_tournament();
+    const QByteArray before = content_of(path);
+    program.open_tournament(path);
+    program.close_tournament();
+    EXPECT_EQ(content_of(path), before);
+}
+
 TEST_F(OpenTournament, BringsTheProgramUpToTheFile)
 {
     db.run("update tournament set tournament='Spring Open', dates='fri05oct07-sun07oct07'");

@@ -5,6 +5,7 @@
 #include <QDir>
 #include <QFile>
 #include <QTemporaryDir>
+#include <filesystem>
 #include <gtest/gtest.h>
 
 namespace {
@@ -173,9 +174,11 @@ TEST_F(DatabaseTest, ACopyTakesThePlaceOfAFileOnlyWhenComplete)
     add_notes(1);
     {
         FullDisk disk(100000);
-        EXPECT_NE(failure([&] { db.copy_to(target); }), "");
+        EXPECT_TRUE(failure([&] { db.copy_to(target); }).startsWith("cannot write " + target + ": "));
     }
+    EXPECT_EQ(files(), QStringList({"copy.vmd", "test.vmd"}));
     EXPECT_TRUE(killed_at(100000, [&] { db.copy_to(target); }));
+    EXPECT_GT(files().size(), 2);
     Database copy;
     copy.open(target, "notes");
     EXPECT_EQ(notes(copy), 2000);
@@ -184,6 +187,7 @@ TEST_F(DatabaseTest, ACopyTakesThePlaceOfAFileOnlyWhenComplete)
     db.copy_to(target);
     copy.open(target, "notes");
     EXPECT_EQ(notes(copy), 2001);
+    EXPECT_EQ(files(), QStringList({"copy.vmd", "test.vmd"})) << "what the killed copy left is gone";
     EXPECT_EQ(QFile::permissions(target), QFile::permissions(path));
 
     db.copy_to(path);
@@ -194,17 +198,17 @@ TEST_F(DatabaseTest, ACopyTakesThePlaceOfAFileOnlyWhenComplete)
 
 TEST_F(DatabaseTest, AFileWhoseProcessWasKilledOpensWithNothingLost)
 {
-    add_notes(1500);
-    db.run("delete from notes where id % 5 = 0");
+    add_notes(1800);
+    db.run("delete from notes where id > 1200");
     const qint64 size = QFile(path).size();
     db.close();
 
     const std::function<void(Database &)> deeds[] = {
-        [](Database &file) { file.compact(); },
-        [](Database &file) { file.transaction([&] { file.run("update notes set note='changed'"); }); },
+        [](Database &file) { EXPECT_TRUE(file.compact()); },
+        [](Database &file) { file.run("update notes set note='changed'"); },
     };
     for (const auto &deed : deeds) {
-        for (int percent : {10, 40, 70}) {
+        for (int percent : {10, 30, 60}) {
             EXPECT_TRUE(killed_at(size * percent / 100, [&] {
                 Database file;
                 file.open(path, "notes");
@@ -216,6 +220,66 @@ TEST_F(DatabaseTest, AFileWhoseProcessWasKilledOpensWithNothingLost)
             EXPECT_EQ(db.number("select count(*) from notes where note<>'changed'"), 1200);
             db.close();
         }
+    }
+}
+
+TEST_F(DatabaseTest, CompactingRewritesOnlyWhatGainsByIt)
+{
+    const auto content = [&] {
+        QFile file(path);
+        return file.open(QFile::ReadOnly) ? file.readAll() : QByteArray();
+    };
+    add_notes(1000);
+    db.run("delete from notes where id > 900");
+    const QByteArray before = content();
+    EXPECT_TRUE(db.compact());
+    EXPECT_EQ(content(), before);
+
+    db.run("delete from notes where id > 500");
+    EXPECT_TRUE(db.compact());
+    EXPECT_LT(content().size(), before.size() * 2 / 3);
+    EXPECT_EQ(notes(db), 500);
+}
+
+TEST_F(DatabaseTest, TextsOrderedByOtherRulesAreOrderedAnew)
+{
+    db.run("create table players (name text collate binary) strict");
+    db.run("create index names on players (name)");
+    db.run("insert into players values ('Zoe'), ('adam'), ('Bob')");
+    db.run("pragma writable_schema=on");
+    db.run("update sqlite_schema set sql=replace(sql, 'binary', 'vmtext')");
+    const auto knows_adam = [&] { return db.exists("select 1 from players where name='Adam'"); };
+    db.reopen();
+    EXPECT_TRUE(db.compact());
+    EXPECT_FALSE(knows_adam()) << "the file says that it is ordered by today's rules";
+
+    db.run("pragma application_id=0");
+    EXPECT_TRUE(db.compact());
+    EXPECT_TRUE(knows_adam());
+}
+
+TEST_F(DatabaseTest, AFileThatIsGoneOrReplacedIsNamedAndCanStillBeCopied)
+{
+    const QString other = folder.filePath("other.vmd");
+    add_notes(3);
+    db.copy_to(other);
+    add_notes(1);
+    const std::function<void()> losses[] = {
+        [&] { QFile::remove(path); },
+        [&] { std::filesystem::rename(other.toStdString(), path.toStdString()); },
+    };
+    for (const auto &lose : losses) {
+        EXPECT_FALSE(db.has_lost_file());
+        lose();
+        EXPECT_TRUE(db.has_lost_file());
+        const QString text = path + " is gone or was replaced";
+        EXPECT_EQ(failure([&] { add_notes(1); }), text);
+        EXPECT_EQ(failure([&] { db.transaction([&] { db.run("delete from notes"); }); }), text);
+        EXPECT_EQ(notes(db), 4);
+
+        db.copy_to(path); // in place of what may be there now
+        db.open(path, "notes");
+        EXPECT_EQ(notes(db), 4);
     }
 }
 
@@ -250,7 +314,7 @@ TEST_F(DatabaseTest, WhatCannotBeOpenedIsNamed)
     EXPECT_NE(failure([&] { db.create(path); }), "");
 }
 
-TEST_F(DatabaseTest, AFolderWithoutWritePermissionIsNamed)
+TEST_F(DatabaseTest, MissingPermissionsAreNamed)
 {
     db.close();
     QFile::setPermissions(path, QFile::Permissions(0x6666));
@@ -263,4 +327,7 @@ TEST_F(DatabaseTest, AFolderWithoutWritePermissionIsNamed)
     QFile::setPermissions(path, QFile::Permissions(0x4444));
     EXPECT_TRUE(as_plain_user(
         [&] { return failure([&] { db.open(path, "notes"); }) == path + " is write protected"; }));
+    QFile::setPermissions(path, QFile::Permissions(0x2222));
+    EXPECT_TRUE(
+        as_plain_user([&] { return failure([&] { db.open(path, "notes"); }) == path + " cannot be read"; }));
 }

@@ -30,7 +30,13 @@ TEST(Files, ATargetIsReplacedWholeOrNotAtAll)
     EXPECT_EQ(size("old"), 100);
     EXPECT_EQ(files(), before);
 
+    const char *const others[] = {"old.mine.part", "older.0123abcd.part", "old.0123abcd.part.txt"};
+    for (const char *name : others)
+        ASSERT_TRUE(write_file(path(name), "kept"));
+    for (const char *left_by_a_killed_copy : {"old.0123abcd.part", "old.0123abcd.part-journal"})
+        ASSERT_TRUE(write_file(path(left_by_a_killed_copy), "half"));
     copy_file(path("new"), path("old"));
+    EXPECT_EQ(QDir(folder.path()).entryList({"*.part*"}).size(), std::size(others));
     EXPECT_EQ(size("old"), 50000);
     EXPECT_FALSE(QFile::exists(path("old-journal"))) << "it would be played back into the new file";
 }

@@ -260,6 +260,54 @@ TEST_F(ShellTest, RestartWaitsForOpenDialogsAndRunningCommands)
     EXPECT_TRUE(notes.asked.empty());
 }
 
+TEST_F(ShellTest, ATournamentWhoseFileIsGoneIsLeftOnlyWhenTheDirectorSaysSo)
+{
+    const QString lost = " is gone or was replaced, \"save as...\" keeps the tournament";
+    const QString question = lost + ". Close it without saving ?";
+    const auto stays_after_asking = [&] {
+        const bool asked = QTest::qWaitFor([&] { return !test.messages.texts.empty(); });
+        QTest::qWait(0);
+        return asked && test.messages.take() == QStringList(test.path + question) &&
+               program().tournament_open() && front() == "draw";
+    };
+    const QString other = new_file("other.vmd");
+    test.add_player("Ann", "Lee");
+    ASSERT_TRUE(QFile::remove(test.path));
+
+    test.running.add_command(CommandId::Panel, [&](qint64) { test.add_player("Eva", "Lee"); });
+    window->findChild<QAction *>("control panel")->setEnabled(true);
+    choose_from_menu_bar(window, "options", "control panel");
+    EXPECT_EQ(test.messages.take(), QStringList(test.path + lost));
+
+    EXPECT_FALSE(window->close());
+    EXPECT_TRUE(stays_after_asking());
+    choose_from_menu_bar(window, "tournament", "close");
+    EXPECT_TRUE(stays_after_asking());
+    files.paths = {other};
+    choose_from_menu_bar(window, "tournament", "open...");
+    EXPECT_TRUE(stays_after_asking());
+    test.running.restart_into(test.path);
+    EXPECT_TRUE(stays_after_asking());
+
+    EXPECT_TRUE(notes.asked.empty()) << "the draw can't be saved either";
+
+    // There is a file again before the draw is asked.
+    const QString kept = test.folder.path() + "/kept.vmd";
+    notes.may_leave = false;
+    files.paths = {kept};
+    choose_from_menu_bar(window, "tournament", "save as...");
+    EXPECT_EQ(window->windowTitle(), "Vellomark - kept.vmd");
+    test.add_player("Eva", "Lee");
+    EXPECT_EQ(program().db.number("select count(*) from players"), 2);
+
+    notes.may_leave = true;
+    ASSERT_TRUE(QFile::remove(kept));
+    test.messages.answers = {QMessageBox::Yes};
+    choose_from_menu_bar(window, "tournament", "close");
+    EXPECT_FALSE(program().tournament_open());
+    EXPECT_EQ(test.messages.take(), QStringList(kept + question));
+}
+
 TEST_F(ShellTest, NothingClosesUnderALongCommand)
 {
     {
