@@ -29,6 +29,7 @@ void measure_tournaments();
 void measure_entries();
 void measure_draws();
 void measure_lists();
+void measure_results();
 void measure_schedule();
 void measure_days();
 void measure_sheets();

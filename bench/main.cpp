@@ -10,6 +10,7 @@ int main(int argc, char **argv)
     measure_entries();
     measure_draws();
     measure_lists();
+    measure_results();
     measure_schedule();
     measure_days();
     measure_sheets();

@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "draw/making/force_draw.h"
 #include "draw/making/generator.h"
+#include "draw/results/sheet_results.h"
 #include "draw/roundrobin/round_robin_view.h"
 #include "draw/sheet/knockout_view.h"
 
@@ -16,9 +17,12 @@ Countries countries_for_a_new_draw()
 const DrawType knockout = {
     .make =
         [](Database &db, const Event &event) {
-            return new_knockout(
-                draw_first_round(db, program().init_db, event.eid, countries_for_a_new_draw()),
-                MadeBy::Chance);
+            MadeDraw made =
+                new_knockout(draw_first_round(db, program().init_db, event.eid, countries_for_a_new_draw()),
+                             MadeBy::Chance);
+            if (made.draw && program().config.on("draw.byes_thru_on_do_draw"))
+                send_byes_through(static_cast<KnockoutSheet &>(*made.draw));
+            return made;
         },
     .load = [](Database &db, const Event &event) { return load_knockout(db, event.eid); },
     .make_view =

@@ -5,6 +5,8 @@
 #include "draw/making/drawconfig.h"
 #include "draw/making/force_draw_new.h"
 #include "draw/making/seeding_patterns_window.h"
+#include "draw/results/addresult.h"
+#include "draw/results/sheet_clicks.h"
 #include "draw/sheet/draw.h"
 #include "shell/reports.h"
 #include "shell/text_viewer.h"
@@ -47,4 +49,11 @@ void register_draw(Shell &shell)
     shell.add_command(CommandId::DrawText, show_text);
     shell.add_command(CommandId::DrawAlias, show_aliases);
     shell.add_command(CommandId::Patterns, [](qint64) { show_dialog<SeedingPatterns>(); });
+
+    take_results_in_sheet(knockout_clicks());
+    shell.add_command(CommandId::DrawByesThru, [](qint64) {
+        if (auto *sheet = qobject_cast<KnockoutView *>(draw_window().view()))
+            send_byes_through(*sheet);
+    });
+    shell.add_command(CommandId::AddResults, [](qint64 sid) { add_result(sid); });
 }

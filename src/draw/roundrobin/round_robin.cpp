@@ -48,6 +48,11 @@ const Side &RoundRobin::side(int match_number, Half half) const
     return player(half == Half::Top ? played.top : played.bottom);
 }
 
+QString RoundRobin::caption(int match_number, Half half) const
+{
+    return side(match_number, half).first_round_name + (match(match_number).winner == half ? "*" : "");
+}
+
 void RoundRobin::count_standings()
 {
     const size_t players = players_.size();

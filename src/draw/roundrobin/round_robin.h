@@ -46,6 +46,7 @@ public:
     RoundRobinMatch &match(int number) { return matches_[number - 1]; }
     const RoundRobinMatch &match(int number) const { return matches_[number - 1]; }
     const Side &side(int match_number, Half half) const;
+    QString caption(int match_number, Half half) const; // of a side, with "*" behind the winner
 
     const Standings &standings() const { return standings_; }
     void count_standings(); // of the matches as they are now

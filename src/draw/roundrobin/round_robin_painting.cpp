@@ -87,8 +87,7 @@ private:
     void side(int number, Half half, Column column)
     {
         const bool has_won = draw_.match(number).winner == half;
-        cell(layout_.match(number, column), draw_.side(number, half).first_round_name + (has_won ? "*" : ""),
-             has_won ? winner_colour : Qt::white);
+        cell(layout_.match(number, column), draw_.caption(number, half), has_won ? winner_colour : Qt::white);
     }
 
     void caption(const QRect &area, const QString &text) { cell(area, text, caption_colour); }

@@ -3,6 +3,7 @@
 #include "core/box_checks.h"
 #include "core/program.h"
 #include "core/text.h"
+#include "draw/results/addlongscore.h"
 #include "draw/roundrobin/round_robin_edits.h"
 #include "platform/controls/handler.h"
 
@@ -15,8 +16,6 @@ namespace {
 
 using Column = RoundRobinLayout::Column;
 using Mark = RoundRobinLayout::Mark;
-
-constexpr int most_points_characters = 10;
 
 GridLook look_of(const RoundRobin &draw, const DrawTitles &titles)
 {
@@ -53,20 +52,22 @@ RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
     const Scoring scoring = draw_.scoring();
 
     Boxes boxes;
-    boxes.score = new TextBox(name("rr_score"), 32767, this);
-    boxes.score->drop("¿~");
+    boxes.score = new ScoreBox(name("rr_score"), this);
     boxes.score->setEnabled(scoring != Scoring::PointsAlone);
     on(boxes.score, &QLineEdit::textEdited, this, [this, match](const QString &text) {
         RoundRobinMatch changed = draw_.match(match);
         changed.score = text;
         take_result(match, changed);
     });
+    on(boxes.score, &ScoreBox::double_clicked, this, [this, match] { edit_both_scores(match); });
     for (int which : {0, 1}) {
-        TextBox *points =
-            new TextBox(name(which == 0 ? "rr_points1" : "rr_points2"), most_points_characters, this);
-        points->take_only(points_characters);
+        auto *points = new PointsBox(name(which == 0 ? "rr_points1" : "rr_points2"), this);
         points->setEnabled(scoring != Scoring::WinIsPoint);
-        on(points, &QLineEdit::textEdited, this, [this, match, which] { points_typed(match, which); });
+        on(points, &PointsBox::points_typed, this, [this, match, which, points] {
+            RoundRobinMatch changed = draw_.match(match);
+            changed.points[which] = points->text();
+            take_result(match, changed);
+        });
         boxes.points[which] = points;
     }
     return boxes;
@@ -141,16 +142,17 @@ void RoundRobinView::show_result(int number)
     show(boxes.points[1], match.points[1]);
 }
 
-void RoundRobinView::points_typed(int number, int which)
+void RoundRobinView::edit_both_scores(int number)
 {
-    TextBox *box = boxes_[number - 1].points[which];
-    if (is_blank(box->text())) {
-        box->set_value("0");
-        box->selectAll(); // so that the next figure takes its place
-    }
-    RoundRobinMatch changed = draw_.match(number);
-    changed.points[which] = box->text();
-    take_result(number, changed);
+    const RoundRobinMatch &match = draw_.match(number);
+    const MatchScores scores{draw_.caption(number, Half::Top), draw_.caption(number, Half::Bottom),
+                             match.winner, match.score, match.long_score};
+    edit_scores(this, scores, [this, number](const QString &score, const QString &long_score) {
+        RoundRobinMatch changed = draw_.match(number);
+        changed.score = score;
+        changed.long_score = long_score;
+        take_result(number, changed);
+    });
 }
 
 void RoundRobinView::take_result(int number, RoundRobinMatch changed)

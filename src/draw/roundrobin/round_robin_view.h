@@ -3,8 +3,9 @@
 #pragma once
 
 #include "draw/draw_view.h"
+#include "draw/results/points_box.h"
+#include "draw/results/score_box.h"
 #include "draw/roundrobin/round_robin_painting.h"
-#include "platform/controls/text_boxes.h"
 
 class RoundRobinView : public DrawView {
     Q_OBJECT
@@ -25,14 +26,14 @@ protected:
 
 private:
     struct Boxes {
-        TextBox *score;
-        std::array<TextBox *, 2> points; // the top side's first
+        ScoreBox *score;
+        std::array<PointsBox *, 2> points; // the top side's first
     };
 
     Boxes make_boxes(int match);
     void lay_out();
     void show_result(int match); // in its boxes
-    void points_typed(int match, int which);
+    void edit_both_scores(int match);
     void take_result(int number, RoundRobinMatch match); // stored first, as far as the draw was ever saved
     QString tool_tip_at(const QPoint &point) const;
 

@@ -21,8 +21,9 @@ public:
     void about_to_show() override;
     bool may_leave(Leaving why) override;
 
-    void load_draw(qint64 eid);  // a draw that is shown already is left alone
-    void show_match(qint64 sid); // loads its event, marks it and brings this window to the front
+    void load_draw(qint64 eid);              // a draw that is shown already is left alone
+    void show_match(qint64 sid);             // loads its event, marks it and brings this window to the front
+    DrawView *view() const { return view_; } // nullptr: no draw is shown
 
 private:
     // What "No" to "save changes?" does with the unsaved work.

@@ -4,6 +4,19 @@
 #include <QPainter>
 #include <QStyleOptionFocusRect>
 
+static QColor colour_of_on(Switch::Look look)
+{
+    switch (look) {
+    case Switch::Look::Flag:
+        return {255, 255, 192};
+    case Switch::Look::Winner:
+        return Qt::yellow;
+    case Switch::Look::Filter:
+        break;
+    }
+    return Qt::white;
+}
+
 // The label's own palette holds the colours of "on" as its window colours; "off" is drawn in those that the
 // desktop has for fields or buttons, whichever they are at the time.
 Switch::Switch(const char *name, const QString &caption, Look look, QWidget *parent)
@@ -18,9 +31,12 @@ Switch::Switch(const char *name, const QString &caption, Look look, QWidget *par
     setAutoFillBackground(true);
 
     QPalette on_colours;
-    on_colours.setColor(QPalette::Window, look == Look::Flag ? QColor(255, 255, 192) : QColor(Qt::white));
+    on_colours.setColor(QPalette::Window, colour_of_on(look));
     on_colours.setColor(QPalette::Active, QPalette::WindowText, Qt::black);
     on_colours.setColor(QPalette::Inactive, QPalette::WindowText, Qt::black);
+    if (look == Look::Winner) // who has won is read also where it can't be changed
+        for (const QPalette::ColorRole text : {QPalette::WindowText, QPalette::Text})
+            on_colours.setColor(QPalette::Disabled, text, QColor(96, 96, 96));
     setPalette(on_colours);
     show_state();
 }
@@ -69,7 +85,7 @@ void Switch::show_state()
     if (on_) {
         setBackgroundRole(QPalette::Window);
         setForegroundRole(QPalette::WindowText);
-    } else if (look_ == Look::Flag) {
+    } else if (look_ != Look::Filter) {
         setBackgroundRole(QPalette::Base);
         setForegroundRole(QPalette::Text);
     } else {

@@ -7,8 +7,9 @@ class Switch : public QLabel {
     Q_OBJECT
 
 public:
-    // What "on" and "off" look like: a light yellow on the window's background, or white on the button face.
-    enum class Look { Flag, Filter };
+    // What "on" and "off" look like: a light yellow on the window's background, white on the button face, or
+    // a full yellow for the winner of a match.
+    enum class Look { Flag, Filter, Winner };
 
     Switch(const char *name, const QString &caption, Look look, QWidget *parent = nullptr);
 

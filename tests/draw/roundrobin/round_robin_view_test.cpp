@@ -4,6 +4,7 @@
 #include "support/hands.h"
 #include "support/shell.h"
 
+#include <QLabel>
 #include <QScrollArea>
 
 namespace {
@@ -79,6 +80,21 @@ TEST_F(RoundRobinViewTest, makes_the_score_of_typed_points)
     save();
     EXPECT_EQ(tournament.messages.take(), QStringList("invalid double value, more than one point (.)"));
     EXPECT_EQ(stored("matchscore"), "0/0");
+}
+
+TEST_F(RoundRobinViewTest, takes_both_scores)
+{
+    start(Scoring::PointsAndScores);
+    save();
+    click_player(1, Column::Top);
+    type(box("rr_score_1"), "6-4~ 6-3");
+    when_window_opens([](QWidget *dialog) {
+        EXPECT_EQ(find<QLabel>(dialog, "lblmt")->text(), "Ada Ant*");
+        type(find<TextBox>(dialog, "text2"), "in 2 hours");
+        click(dialog, "Command1");
+    });
+    QTest::mouseDClick(box("rr_score_1"), Qt::LeftButton);
+    EXPECT_EQ(stored("imatchscore||','||imatchlongscore"), "6-4 6-3,in 2 hours");
 }
 
 } // namespace

@@ -1,0 +1,321 @@
+#include "draw/results/addresult.h"
+
+#include "core/box_checks.h"
+#include "core/numbers.h"
+#include "core/setting_box.h"
+#include "core/text.h"
+#include "draw/results/score_checks.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "players/players_fs_small.h"
+#include "shell/windows.h"
+
+#include <QGridLayout>
+
+namespace {
+
+const QString on_save_key = "addres.onsave";
+
+void add_field(QGridLayout *grid, int row, int column, const QString &caption, QWidget *box)
+{
+    grid->addWidget(make_label("", caption, grid->parentWidget()), row, 2 * column);
+    grid->addWidget(box, row, 2 * column + 1);
+}
+
+void show_side(Switch *label, const Side &side)
+{
+    label->setText(in_brackets(side.seeding) + side.name);
+    label->setToolTip(side.name + "=" + side.first_round_name + "=" + side.sub_round_name);
+}
+
+} // namespace
+
+void add_result(qint64 sid, const AfterResult &after_save)
+{
+    show_dialog<AddResult>(sid, after_save);
+    // After "sid" the draw lies behind the dialog. An edit in its old state would undo the result.
+    FeatureWindow *draw = shell().window(Feature::Draw);
+    if (program().draw_refresh_pending && draw && draw->isVisible())
+        draw->about_to_show();
+}
+
+AddResult::AddResult(QWidget *caller)
+    : Dialog("addresult", "add result", caller),
+      sid_(new TextBox("Text1", 32767, this)),
+      details_(new TextArea("Text2", 60000, this)),
+      top_(new Switch("lblmt", "", Switch::Look::Winner, this)),
+      bottom_(new Switch("lblmb", "", Switch::Look::Winner, this)),
+      score_(new TextBox("txtscore")),
+      long_score_(new TextBox("txtlscore")),
+      points1_(new PointsBox("rr_points1")),
+      points2_(new PointsBox("rr_points2")),
+      rr_score_(new TextBox("rr_score")),
+      rr_long_score_(new TextBox("rr_longscore")),
+      scores_(new QStackedWidget(this)),
+      lock_(new QWidget(this)),
+      following_(make_button("Command4", "", lock_,
+                             [this] {
+                                 sid_->set_value(following_->text());
+                                 load_typed();
+                             })),
+      on_save_(new LineList("list1", this)),
+      hold_refresh_(make_setting_box("Check1", "hold refresh", "hold_refresh_on_add_result", this)),
+      save_(make_main_button("Command1", "save", this, [this] { save(); }))
+{
+    arrange();
+    for (Switch *side : {top_, bottom_}) {
+        side->setEnabled(false); // no match is loaded
+        on(side, &Switch::switched, this, [this, side] { mark(side); });
+    }
+    rr_score_->drop(refused_in_scores);
+    for (PointsBox *points : {points1_, points2_})
+        on(points, &PointsBox::points_typed, this, [this] { follow_points(); });
+    on(sid_, &QLineEdit::returnPressed, this, [this] { load_typed(); });
+
+    on_save_->set_lines({{"beep confirm"}, {"ok confirm"}, {"close confirm"}});
+    on_save_->select_quietly(on_save_->line_of_text(program().config.text(on_save_key)));
+    on(on_save_, &LineList::line_clicked, this,
+       [this](int line) { program().change_setting(on_save_key, on_save_->text(line)); });
+}
+
+bool AddResult::init(qint64 sid, const AfterResult &after_save)
+{
+    after_save_ = after_save;
+    if (sid != 0)
+        load(sid);
+    return true;
+}
+
+void AddResult::arrange()
+{
+    details_->setReadOnly(true);
+    details_->setFixedHeight(8 * details_->fontMetrics().lineSpacing());
+    on_save_->setFixedHeight(4 * on_save_->fontMetrics().lineSpacing());
+    following_->setToolTip("click to load this match");
+
+    auto *match = new QHBoxLayout;
+    match->addWidget(make_label("Label5", "match id", this));
+    match->addWidget(sid_);
+    match->addWidget(make_button("Command3", "load", this, [this] { load_typed(); }));
+
+    auto *sides = new QGridLayout;
+    sides->addWidget(make_label("Label14", "player 1", this), 0, 0, Qt::AlignHCenter);
+    sides->addWidget(make_label("Label17", "player 2", this), 0, 2, Qt::AlignHCenter);
+    sides->addWidget(top_, 1, 0);
+    sides->addWidget(make_label("Label1", "versus", this), 1, 1);
+    sides->addWidget(bottom_, 1, 2);
+    for (const int column : {0, 2})
+        sides->setColumnStretch(column, 1);
+    for (Switch *side : {top_, bottom_}) { // the name of a pair may take two lines
+        side->setWordWrap(true);
+        side->setMinimumHeight(2 * side->fontMetrics().lineSpacing() + 4);
+    }
+
+    auto *lock = new QGridLayout(lock_);
+    lock->setContentsMargins({});
+    lock->addWidget(make_label("Label7", "following round played, cannot change winner", lock_), 0, 0, 1, 2);
+    lock->addWidget(make_label("Label8", "following round match id =", lock_), 1, 0);
+    lock->addWidget(following_, 1, 1, Qt::AlignLeft);
+    keep_space_when_hidden(lock_);
+    lock_->hide();
+
+    auto *choices = new QHBoxLayout;
+    choices->addWidget(on_save_);
+    choices->addWidget(hold_refresh_);
+    choices->addStretch();
+
+    arrange_scores();
+    auto *content = new QVBoxLayout;
+    content->addLayout(match);
+    content->addWidget(make_label("Label2", "match details", this));
+    content->addWidget(details_);
+    content->addLayout(sides);
+    content->addWidget(lock_);
+    content->addWidget(scores_);
+    content->addLayout(choices);
+    // These two change the page behind the dialog, which stays.
+    QPushButton *in_schedule = make_match_button("Command7", "sis", "show in schedule", [](qint64 sid) {
+        shell().run_command(CommandId::ScheduleMatch, sid);
+        shell().ishow(Feature::Schedule);
+    });
+    in_schedule->setEnabled(shell().has_command(CommandId::ScheduleMatch));
+    QPushButton *in_draw = make_match_button("Command6", "sid", "show in draw", [](qint64 sid) {
+        shell().run_command(CommandId::DrawMatch, sid);
+    });
+    in_draw->setEnabled(shell().has_command(CommandId::DrawMatch));
+    QPushButton *players =
+        make_match_button("Command10", "pd", "", [](qint64 sid) { PlayersFsSmall::init2(sid); });
+    lay_out(content, {in_schedule, in_draw, players, save_,
+                      make_button("Command2", "close", this, [this] { close(); })});
+    sid_->setFocus();
+}
+
+void AddResult::arrange_scores()
+{
+    const auto add_panel = [this](const char *name) {
+        auto *panel = new QWidget(scores_);
+        panel->setObjectName(name);
+        auto *grid = new QGridLayout(panel);
+        grid->setContentsMargins({});
+        scores_->addWidget(panel);
+        return grid;
+    };
+    QGridLayout *knockout = add_panel("Picture2");
+    add_field(knockout, 0, 0, "score", score_);
+    add_field(knockout, 1, 0, "long score", long_score_);
+    QGridLayout *round_robin = add_panel("Picture3");
+    add_field(round_robin, 0, 0, "points1", points1_);
+    add_field(round_robin, 0, 1, "points2", points2_);
+    add_field(round_robin, 1, 0, "score", rr_score_);
+    add_field(round_robin, 1, 1, "long score", rr_long_score_);
+}
+
+QPushButton *AddResult::make_match_button(const char *name, const QString &caption, const QString &tip,
+                                          void (*run)(qint64 sid))
+{
+    QPushButton *button = make_button(name, caption, this, [this, run] { with_match(run); });
+    button->setToolTip(tip);
+    return button;
+}
+
+void AddResult::with_match(const std::function<void(qint64)> &run)
+{
+    if (match_)
+        run(match_->sid);
+    else
+        show_message("no " + program().config.words().match + " loaded");
+}
+
+void AddResult::load_typed()
+{
+    sid_->set_value(trim_blanks(sid_->value()));
+    if (sid_->value().isEmpty())
+        return show_message("enter " + program().config.words().match + " id");
+    if (validate_integer(*sid_))
+        load(whole_number(sid_->value()));
+}
+
+void AddResult::load(qint64 sid)
+{
+    const Words words = program().config.words();
+    sid_->set_value(QString::number(sid));
+    details_->set_value({});
+    match_.reset(); // what the dialog still shows is that of no match
+    std::optional<LoadedMatch> match = load_match(program().db, sid, words);
+    if (!match)
+        return show_message(words.match + " not found");
+    if (match->is_winners_record)
+        return;
+    match_ = std::move(match);
+    details_->set_value(match_->details);
+    show_sides();
+    show_scores();
+}
+
+void AddResult::show_sides()
+{
+    const bool is_locked = match_->following && match_->following->is_decided;
+    lock_->setVisible(is_locked);
+    if (is_locked)
+        following_->setText(QString::number(match_->following->sid));
+
+    const MatchResult &stored = match_->result;
+    show_side(top_, match_->top);
+    show_side(bottom_, match_->bottom);
+    top_->set_on(stored.winner == Half::Top);
+    bottom_->set_on(stored.winner == Half::Bottom);
+    top_->setEnabled(match_->can_win(Half::Top) && !is_locked);
+    bottom_->setEnabled(match_->can_win(Half::Bottom) && !is_locked);
+    save_->setEnabled(match_->can_have_result());
+}
+
+void AddResult::show_scores()
+{
+    const MatchResult &stored = match_->result;
+    scores_->setCurrentIndex(match_->is_round_robin ? 1 : 0);
+    if (!match_->is_round_robin) {
+        score_->set_value(stored.score);
+        long_score_->set_value(stored.long_score);
+        return;
+    }
+    points1_->set_value(number_text(stored.points1));
+    points2_->set_value(number_text(stored.points2));
+    rr_score_->set_value(stored.score);
+    rr_long_score_->set_value(stored.long_score);
+    for (TextBox *points : {points1_, points2_})
+        points->setReadOnly(match_->scoring == Scoring::WinIsPoint);
+    for (TextBox *score : {rr_score_, rr_long_score_})
+        score->setReadOnly(match_->scoring == Scoring::PointsAlone);
+}
+
+void AddResult::mark(Switch *clicked)
+{
+    if (clicked->is_on())
+        (clicked == top_ ? bottom_ : top_)->set_on(false);
+    if (match_->scoring != Scoring::WinIsPoint)
+        return;
+    points1_->set_value(top_->is_on() ? "1" : "0");
+    points2_->set_value(bottom_->is_on() ? "1" : "0");
+}
+
+void AddResult::follow_points()
+{
+    if (match_ && match_->scoring == Scoring::PointsAlone)
+        rr_score_->set_value(score_of_points(points1_->value(), points2_->value()));
+}
+
+bool AddResult::check_boxes()
+{
+    if (!match_->is_round_robin)
+        return check_scores({{"short score", *score_}, {"long score", *long_score_}});
+    return check_scores({{"rr score", *rr_score_}}) && check_scores({{"rr long score", *rr_long_score_}}) &&
+           validate_double(*points1_) && validate_double(*points2_);
+}
+
+MatchResult AddResult::typed_result() const
+{
+    MatchResult result;
+    if (top_->is_on())
+        result.winner = Half::Top;
+    else if (bottom_->is_on())
+        result.winner = Half::Bottom;
+    result.score = (match_->is_round_robin ? rr_score_ : score_)->value();
+    result.long_score = (match_->is_round_robin ? rr_long_score_ : long_score_)->value();
+    if (match_->is_round_robin) {
+        result.points1 = points_value(points1_->value());
+        result.points2 = points_value(points2_->value());
+    }
+    return result;
+}
+
+void AddResult::save()
+{
+    with_match([this](qint64 sid) {
+        if (!check_boxes())
+            return;
+        {
+            const BusyPointer busy;
+            if (!store_result(program(), sid, typed_result()))
+                return show_message(program().config.words().match + " not found");
+            after_save_(sid, hold_refresh_->isChecked());
+        }
+        confirm_save();
+    });
+}
+
+void AddResult::confirm_save()
+{
+    const int choice = on_save_->current();
+    const QString confirmation = choice < 0 ? QString() : on_save_->text(choice);
+    if (confirmation == "close confirm") {
+        close();
+        return;
+    }
+    if (confirmation == "beep confirm")
+        beep();
+    if (confirmation == "ok confirm")
+        show_message("ok");
+    sid_->setFocus(); // ready for the next match
+    sid_->selectAll();
+}

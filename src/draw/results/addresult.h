@@ -1,0 +1,65 @@
+// The result of any match, loaded by its id
+#pragma once
+
+#include "draw/results/loaded_match.h"
+#include "draw/results/points_box.h"
+#include "platform/controls/line_list.h"
+#include "platform/controls/switch.h"
+#include "shell/dialog.h"
+#include "shell/shell.h"
+
+#include <QCheckBox>
+#include <QPushButton>
+#include <QStackedWidget>
+#include <functional>
+
+// What the caller does after each save: its list shows the match anew, or, with "hold refresh", that line
+// alone.
+using AfterResult = std::function<void(qint64 sid, bool hold_refresh)>;
+
+// Shows the window, with this match unless it is 0, and returns when the director has closed it.
+void add_result(
+    qint64 sid, const AfterResult &after_save = [](qint64, bool) {});
+
+class AddResult : public Dialog {
+    Q_OBJECT
+
+public:
+    explicit AddResult(QWidget *caller);
+    bool init(qint64 sid, const AfterResult &after_save);
+
+private:
+    void arrange();
+    void arrange_scores();
+    QPushButton *make_match_button(const char *name, const QString &caption, const QString &tip,
+                                   void (*run)(qint64 sid));
+    void with_match(const std::function<void(qint64 sid)> &run); // or says that none is loaded
+
+    void load_typed();
+    void load(qint64 sid);
+    void show_sides();
+    void show_scores();
+
+    void mark(Switch *clicked);
+    void follow_points();
+    bool check_boxes();
+    MatchResult typed_result() const;
+    void save();
+    void confirm_save();
+
+    AfterResult after_save_;
+    std::optional<LoadedMatch> match_;
+
+    TextBox *sid_;
+    TextArea *details_;
+    Switch *top_, *bottom_;
+    TextBox *score_, *long_score_;
+    PointsBox *points1_, *points2_;
+    TextBox *rr_score_, *rr_long_score_;
+    QStackedWidget *scores_; // of a knock-out match or of a round robin
+    QWidget *lock_;          // why the winner is fixed
+    QPushButton *following_;
+    LineList *on_save_;
+    QCheckBox *hold_refresh_;
+    QPushButton *save_;
+};

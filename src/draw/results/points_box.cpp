@@ -1,0 +1,17 @@
+#include "draw/results/points_box.h"
+
+#include "core/text.h"
+#include "draw/results/points.h"
+#include "platform/controls/handler.h"
+
+PointsBox::PointsBox(const char *name, QWidget *parent) : TextBox(name, 10, parent)
+{
+    take_only(points_characters);
+    on(this, &QLineEdit::textEdited, this, [this] {
+        if (is_blank(text())) {
+            set_value("0");
+            selectAll(); // what is typed next takes its place
+        }
+        emit points_typed();
+    });
+}

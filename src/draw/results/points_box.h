@@ -1,0 +1,14 @@
+// A text box for the points of one side of a round-robin match. Emptied, it shows "0".
+#pragma once
+
+#include "platform/controls/text_boxes.h"
+
+class PointsBox : public TextBox {
+    Q_OBJECT
+
+public:
+    explicit PointsBox(const char *name, QWidget *parent = nullptr);
+
+signals:
+    void points_typed(); // or pasted, or deleted: by the director alone
+};

@@ -1,0 +1,203 @@
+#include "draw/results/addresult.h"
+
+#include "draw/register.h"
+#include "draw/saved_draws.h"
+#include "draw/sheet/knockout_sheet.h"
+#include "support/hands.h"
+#include "support/pages.h"
+#include "support/shell.h"
+
+namespace {
+
+// The window with the controls that the director works.
+struct Form {
+    QWidget *window;
+    TextBox *sid = box("Text1");
+    QString details() const { return find<TextArea>(window, "Text2")->value(); }
+    Switch *top = find<Switch>(window, "lblmt"), *bottom = find<Switch>(window, "lblmb");
+    QPushButton *save = find<QPushButton>(window, "Command1");
+
+    TextBox *box(const char *name) const { return find<TextBox>(window, name); }
+    void load(const QString &id) const
+    {
+        type(sid, id);
+        QTest::keyClick(sid, Qt::Key_Return);
+    }
+    QString texts(std::initializer_list<const char *> names) const
+    {
+        QStringList all;
+        for (const char *name : names)
+            all += box(name)->text();
+        return all.join(' ');
+    }
+};
+
+// A knock-out draw of 8 with one bye: matches 1 to 7; 8 holds its winner. Match 9 is one of a round robin.
+struct AddResultTest : testing::Test {
+    TestShell tournament{register_draw};
+    Database &db = tournament.db;
+    ScriptedMessages &messages = tournament.messages;
+    QStringList refreshed;
+
+    AddResultTest()
+    {
+        const Event event = *read_event(db, tournament.add_event("mens singles"));
+        std::vector<Side> sides;
+        for (const QString name : {"Ann", "Bob", "Cid", "Dan", "Eva", "Fay", "Gus", "bye"})
+            sides.push_back({name, name, name, "", "", "", ""});
+        sides[0].seeding = "1";
+        KnockoutSheet sheet(sides);
+        sheet.never_saved = true;
+        save_draw(db, event, sheet);
+
+        tournament.add_event("round robin");
+        db.insert("schedule", {{"sid", 9},
+                               {"eid", 2},
+                               {"drawtype", "rr"},
+                               {"mtttt", "Ann Lee"},
+                               {"mttag", "Lee"},
+                               {"mbttt", "Amy Lee"},
+                               {"mbtag", "Lee"}});
+        program().config.set("addres.onsave", "beep confirm");
+    }
+
+    void open(qint64 sid, const std::function<void(const Form &)> &steps)
+    {
+        when_window_opens([=](QWidget *window) { steps(Form{window}); });
+        add_result(sid, [this](qint64 saved, bool hold) {
+            refreshed += QString::number(saved) + (hold ? " held" : "");
+        });
+    }
+    QString value(qint64 sid, const char *column)
+    {
+        return db.text(QString("select %1 from schedule where sid=?").arg(column), {sid});
+    }
+};
+
+TEST_F(AddResultTest, StoresResultsOfAKnockout)
+{
+    open(1, [&](const Form &form) {
+        EXPECT_EQ(form.top->text(), "(1)Ann");
+        EXPECT_EQ(form.top->toolTip(), "Ann=Ann=Ann");
+        click(form.bottom);
+        click(form.top); // there is one winner
+        EXPECT_FALSE(form.bottom->is_on());
+        type(form.box("txtscore"), "6-1~");
+        click(form.save);
+        EXPECT_EQ(messages.take(), QStringList("short score cannot contain the character ~"));
+        type(form.box("txtscore"), "6-1");
+        type(form.box("txtlscore"), "6-1 6-0");
+        click(form.window, "Check1");
+        click(form.save);
+        EXPECT_EQ(messages.beeps, 1);
+        EXPECT_EQ(value(1, "mwttt||','||matchscore||','||matchlongscore"), "Ann,6-1,6-1 6-0");
+        EXPECT_EQ(value(5, "mtttt"), "Ann");
+
+        // Ready for the next one.
+        QTest::keyClicks(form.sid, "2");
+        QTest::keyClick(form.sid, Qt::Key_Return);
+        click(form.bottom);
+        click_line(find<LineList>(form.window, "list1"), 2);
+        click(form.save);
+        EXPECT_FALSE(form.window->isVisible());
+    });
+    EXPECT_EQ(refreshed, (QStringList{"1 held", "2 held"}));
+    EXPECT_EQ(program().config.text("addres.onsave"), "close confirm");
+    EXPECT_TRUE(program().config.on("hold_refresh_on_add_result"));
+    EXPECT_EQ(value(5, "mbttt"), "Dan");
+}
+
+TEST_F(AddResultTest, KeepsTheWinnerOnceTheFollowingRoundIsPlayed)
+{
+    store_result(program(), 1, {Half::Top, "", ""});
+    store_result(program(), 2, {Half::Top, "", ""});
+    store_result(program(), 5, {Half::Top, "", ""});
+    open(1, [&](const Form &form) {
+        click(form.bottom);
+        EXPECT_TRUE(form.top->is_on());
+        EXPECT_TRUE(find<QWidget>(form.window, "Label7")->isVisible());
+        type(form.box("txtscore"), "7-5");
+        click(form.save);
+        EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Ann,7-5");
+
+        click(form.window, "Command4");
+        EXPECT_EQ(form.sid->text(), "5");
+        EXPECT_FALSE(find<QWidget>(form.window, "Label7")->isVisible());
+        click(form.top);
+        click(form.save); // without a winner the result is taken back
+        EXPECT_EQ(value(5, "mwttt") + value(7, "mtttt"), "");
+    });
+}
+
+TEST_F(AddResultTest, SaysWhatIsNotLoaded)
+{
+    open(0, [&](const Form &form) {
+        for (const char *button : {"Command1", "Command6", "Command10", "Command3"})
+            click(form.window, button);
+        EXPECT_EQ(messages.take(),
+                  (QStringList{"no match loaded", "no match loaded", "no match loaded", "enter match id"}));
+        EXPECT_FALSE(find<QWidget>(form.window, "Command7")->isEnabled()); // nobody shows the schedule
+
+        form.load("4");
+        EXPECT_FALSE(form.save->isEnabled()); // a bye
+        form.load("1a");
+        form.load("99");
+        EXPECT_EQ(messages.take(), (QStringList{"invalid character for integer", "match not found"}));
+        EXPECT_EQ(form.details(), "");
+        form.load("1");
+        EXPECT_TRUE(form.save->isEnabled());
+        form.load("8");
+        EXPECT_EQ(form.details(), "");
+        click(form.save);
+        EXPECT_EQ(messages.take(), QStringList("no match loaded"));
+    });
+}
+
+TEST_F(AddResultTest, ScoresARoundRobinInItsMode)
+{
+    const auto in_mode = [&](int mode, const std::function<void(const Form &)> &steps) {
+        db.run("update events set pts=? where eid=2", {mode});
+        db.run("update schedule set mwttt='', matchscore='4/4', points1=0, points2=0 where sid=9");
+        open(9, steps);
+        return value(9, "mwttt||','||matchscore||','||points1||','||points2");
+    };
+    EXPECT_EQ(in_mode(1,
+                      [](const Form &form) {
+                          EXPECT_EQ(form.texts({"rr_score", "rr_points1"}), "4/4 0");
+                          EXPECT_TRUE(form.box("rr_score")->isReadOnly());
+                          type(form.box("rr_points1"), "a1");
+                          type(form.box("rr_points2"), "0.5");
+                          EXPECT_EQ(form.box("rr_score")->text(), "1/0.5");
+                          type(form.box("rr_points2"), "");
+                          EXPECT_EQ(form.texts({"rr_points2", "rr_score"}), "0 1/0");
+                          QTest::keyClicks(form.box("rr_points2"), "3");
+                          click(form.top);
+                          click(form.save);
+                      }),
+              "Ann Lee,1/3,1.0,3.0");
+    EXPECT_EQ(in_mode(2,
+                      [](const Form &form) {
+                          EXPECT_TRUE(form.box("rr_points1")->isReadOnly());
+                          click(form.bottom);
+                          EXPECT_EQ(form.texts({"rr_points1", "rr_points2"}), "0 1");
+                          click(form.bottom);
+                          EXPECT_EQ(form.texts({"rr_points1", "rr_points2"}), "0 0");
+                          click(form.top);
+                          type(form.box("rr_score"), "6-4~ 6-3");
+                          click(form.save);
+                      }),
+              "Ann Lee,6-4 6-3,1.0,0.0");
+    EXPECT_EQ(in_mode(3,
+                      [&](const Form &form) {
+                          type(form.box("rr_points1"), "1.2.5");
+                          click(form.save);
+                          EXPECT_EQ(messages.take(),
+                                    QStringList("invalid double value, more than one point (.)"));
+                          type(form.box("rr_points1"), "2.5");
+                          click(form.bottom);
+                          click(form.save);
+                      }),
+              "Amy Lee,4/4,2.5,0.0");
+}
+
+} // namespace

@@ -1,0 +1,161 @@
+#include "draw/register.h"
+#include "draw/results/match_result.h"
+#include "draw/sheet/draw.h"
+#include "draw/sheet/knockout_view.h"
+#include "platform/controls/text_boxes.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QLabel>
+
+namespace {
+
+// The draw window with a draw of 8, of which two places are byes.
+struct SheetClicks : testing::Test {
+    TestShell tournament{register_draw};
+    Database &db = tournament.db;
+    ScriptedMessages &messages = tournament.messages;
+    Draw *window = dynamic_cast<Draw *>(shell().window(Feature::Draw));
+
+    SheetClicks()
+    {
+        const qint64 eid = tournament.add_event("mens singles");
+        for (const char *name : {"Ann Lee", "Bob Orr", "Cid Fox", "Dan Ray", "Eva Poe", "Fay Kay"})
+            tournament.add_entry(eid, name);
+        emit program().changes.events_changed();
+    }
+    void make_draw()
+    {
+        choose(find<QComboBox>(window, "Combo2"), "(1)mens singles");
+        choose(find<CommandMenu>(window, "Combo1"), "do draw");
+    }
+    void save() { click(window, "Command1"); }
+
+    KnockoutView *view() { return dynamic_cast<KnockoutView *>(window->view()); }
+    const KnockoutSheet &sheet() { return view()->sheet(); }
+    int byes_through()
+    {
+        int through = 0;
+        for (int place = 1; place <= 4; ++place)
+            through += !sheet().side(2, place).is_open();
+        return through;
+    }
+    // A match of round 1 without a bye.
+    int open_match()
+    {
+        int match = 1;
+        while (!sheet().side(2, match).is_open())
+            ++match;
+        return match;
+    }
+    void press(const QRect &place, Qt::MouseButton button = Qt::LeftButton)
+    {
+        QTest::mouseClick(view(), button, {}, place.center());
+    }
+    // A place of round 2 stands right above the score of the match that fills it.
+    QRect second_round(int place)
+    {
+        const QRect score = view()->score_place(1, place);
+        return score.translated(0, -score.height());
+    }
+    QRect first_round(int place)
+    {
+        const SheetLayout layout(8, program().config.on("draw.icc"),
+                                 title_heights({program().tournament_name, "mens singles"}, 8));
+        return in_pixels(layout.name(1, place));
+    }
+    TextBox *score_box() { return view()->findChild<TextBox *>(); }
+    QString stored(const char *column, const QString &place)
+    {
+        return db.text(QString("select %1 from schedule where mt=? or mb=?").arg(column), {place, place});
+    }
+};
+
+TEST_F(SheetClicks, SendWinnersOnAndTakeThemBack)
+{
+    make_draw();
+    const int match = open_match();
+    const QString top = sheet().side(1, 2 * match - 1).name;
+    press(first_round(2 * match - 1)); // in a draw that was never saved
+    EXPECT_EQ(sheet().side(2, match).name, top);
+    save();
+    EXPECT_EQ(stored("mwttt", QString("1.%1").arg(2 * match)), top);
+
+    press(second_round(match), Qt::RightButton);
+    EXPECT_TRUE(sheet().side(2, match).is_open());
+    EXPECT_EQ(stored("imwttt", QString("1.%1").arg(2 * match)), "");
+    EXPECT_EQ(stored("mwttt", QString("1.%1").arg(2 * match)), top); // until the draw is saved
+
+    int bye = 1;
+    while (sheet().side(1, bye).name != "bye")
+        ++bye;
+    press(first_round(bye));
+    EXPECT_EQ(messages.take(), QStringList("cannot send bye to next round"));
+}
+
+TEST_F(SheetClicks, SendByesThrough)
+{
+    make_draw(); // "byes thru auto" is on at first
+    EXPECT_EQ(byes_through(), 2);
+    program().config.set("draw.byes_thru_on_do_draw", "0");
+    messages.answers = {QMessageBox::Yes};
+    choose(find<CommandMenu>(window, "Combo1"), "do draw");
+    EXPECT_EQ(byes_through(), 0);
+    save();
+    choose(find<CommandMenu>(window, "Combo3"), "byes thru");
+    EXPECT_EQ(byes_through(), 2);
+    EXPECT_EQ(db.number("select count(*) from schedule where imwttt<>''"), 2);
+}
+
+TEST_F(SheetClicks, TakeScores)
+{
+    make_draw();
+    save();
+    const int match = open_match();
+    const QString place = QString("1.%1").arg(2 * match);
+    press(view()->score_place(1, match));
+    QTest::keyClicks(score_box(), "6-4~ 6-3");
+    EXPECT_EQ(stored("imatchscore", place), "6-4 6-3");
+
+    when_window_opens([&](QWidget *dialog) {
+        EXPECT_EQ(find<TextBox>(dialog, "Text1")->text(), "6-4 6-3");
+        EXPECT_EQ(find<QLabel>(dialog, "lblmb")->text(), sheet().side(1, 2 * match).name);
+        type(find<TextBox>(dialog, "text2"), "~");
+        click(dialog, "Command1");
+        EXPECT_EQ(messages.take(), QStringList("long score cannot contain the character ~"));
+        type(find<TextBox>(dialog, "text2"), " 6-4 6-3 in 2 hours ");
+        click(dialog, "Command14");
+        type(find<TextBox>(dialog, "Text1"), "2-0 ");
+        click(dialog, "Command1");
+        EXPECT_FALSE(dialog->isVisible());
+    });
+    QTest::mouseDClick(score_box(), Qt::LeftButton);
+    EXPECT_EQ(stored("imatchscore||','||imatchlongscore", place), "2-0,6-4 6-3 in 2 hours");
+
+    EXPECT_EQ(score_box()->text(), "2-0");
+
+    QApplication::setActiveWindow(window->window());
+    press(view()->score_place(2, 1));
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    EXPECT_EQ(view()->findChildren<TextBox *>().size(), 1);
+    EXPECT_EQ(score_box()->text(), "");
+}
+
+// An edit in the old sheet would undo the result.
+TEST_F(SheetClicks, ShowResultsEnteredById)
+{
+    make_draw();
+    save();
+    const int match = open_match();
+    when_window_opens([&](QWidget *dialog) {
+        type(find<TextBox>(dialog, "Text1"), QString::number(match));
+        click(dialog, "Command3");
+        click(dialog, "lblmb");
+        click(dialog, "Command1"); // and close
+    });
+    shell().run_command(CommandId::AddResults);
+    EXPECT_EQ(sheet().side(2, match).name, sheet().side(1, 2 * match).name);
+    EXPECT_FALSE(program().draw_refresh_pending);
+}
+
+} // namespace
