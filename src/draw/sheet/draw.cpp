@@ -24,12 +24,12 @@ Draw::Draw(QWidget *parent)
       events_(make_choice("Combo2", {}, this)),
       actions_(new CommandMenu("Combo1", "select...", this)),
       options_(new DrawOptions(this)),
-      save_(make_button("Command1", "save", this, [this] { save(); })),
-      show_in_schedule_(make_button("Command2", "sis", this,
-                                    [this] {
-                                        if (draw_)
-                                            show_in_schedule(CommandId::ScheduleEvent, event_->eid);
-                                    })),
+      save_(make_main_button("Command1", "save", this, [this] { save(); })),
+      show_in_schedule_(make_small_button("Command2", "sis", "show in schedule", this,
+                                          [this] {
+                                              if (draw_)
+                                                  show_in_schedule(CommandId::ScheduleEvent, event_->eid);
+                                          })),
       area_(new QScrollArea(this))
 {
     setObjectName("draw");
@@ -52,20 +52,15 @@ Draw::~Draw()
 
 void Draw::lay_out()
 {
-    auto *set_filter = make_button("Label1", "..", this, [this] { set_event_filter(); });
-    set_filter->setToolTip("set event filter");
-    auto *refresh_filter = make_button("Label2", "..", this, [this] { refresh_event_filter(); });
-    refresh_filter->setToolTip("refresh event filter");
-    show_in_schedule_->setToolTip("show in schedule");
+    auto *set_filter =
+        make_small_button("Label1", "..", "set event filter", this, [this] { set_event_filter(); });
+    auto *refresh_filter =
+        make_small_button("Label2", "..", "refresh event filter", this, [this] { refresh_event_filter(); });
     show_in_schedule_->setEnabled(shell().has_command(CommandId::ScheduleEvent));
-    for (QPushButton *button : {set_filter, refresh_filter, save_, show_in_schedule_})
-        button->setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
-    for (QPushButton *link : {set_filter, refresh_filter})
-        link->setFixedWidth(link->fontMetrics().horizontalAdvance("....") + 8);
 
-    // A long name must not widen the page.
+    // Neither a long name nor a large font may widen the page beyond the others.
     events_->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
-    events_->setMinimumContentsLength(20);
+    events_->setMinimumContentsLength(12);
 
     auto *row = new QHBoxLayout;
     row->addWidget(events_, 3);
@@ -223,6 +218,9 @@ void Draw::tell_what_is_shown()
         shown.first_sid = plays.front().sid;
         shown.last_sid = plays.back().sid;
     }
+    if (!draw_) // the scroll bars don't go by themselves
+        for (QScrollBar *bar : {area_->horizontalScrollBar(), area_->verticalScrollBar()})
+            bar->setRange(0, 0);
     fill_actions();
     options_->fill(draw_ ? draw_->drawtype() : event_ ? event_->drawtype : QString());
     show_unsaved_work();
@@ -325,6 +323,8 @@ void Draw::show_match(qint64 sid)
     view_->mark_handle(match);
     if (match < 0)
         return;
+    // The scroll bars of a draw just loaded come by an event, and take room.
+    QCoreApplication::sendPostedEvents(area_, QEvent::MetaCall);
     const QPoint position = view_->scrolling_to_handle(match, area_->viewport()->size());
     area_->horizontalScrollBar()->setValue(position.x());
     area_->verticalScrollBar()->setValue(position.y());

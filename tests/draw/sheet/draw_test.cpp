@@ -8,6 +8,8 @@
 #include "support/shell.h"
 
 #include <QPlainTextEdit>
+#include <QScrollArea>
+#include <QScrollBar>
 #include <QSignalSpy>
 
 namespace {
@@ -183,6 +185,45 @@ TEST_F(DrawTest, shows_a_match_though_its_event_is_hidden)
     EXPECT_EQ(program().config.text("draw_events_filter"), "*^*^*^*^*^event number^");
     shell().run_command(CommandId::DrawMatch, 99);
     EXPECT_EQ(messages.take(), QStringList("match not found,stale data"));
+}
+
+TEST_F(DrawTest, scrolls_to_a_match_of_a_draw_just_loaded)
+{
+    tournament.add_event("large");
+    db.run("update events set wildcards=128 where eid=4");
+    emit program().changes.events_changed();
+    choose(events, "(4)large");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+
+    auto *area = find<QScrollArea>(window, "draw_container");
+    for (const int match : {64, 127}) {
+        choose(events, "(1)mens singles");
+        QCoreApplication::processEvents();
+        shell().run_command(CommandId::DrawMatch, match);
+        QCoreApplication::processEvents(); // the scroll bars take their room
+        const auto *view = dynamic_cast<DrawView *>(area->widget());
+        const QRect handle = view->handle_place(match - 1);
+        EXPECT_TRUE(area->viewport()->rect().contains(handle.translated(view->pos()))) << match;
+    }
+
+    choose(actions, "close draw");
+    EXPECT_EQ(area->verticalScrollBar()->maximum(), 0);
+}
+
+TEST_F(DrawTest, follows_the_changes_of_its_event)
+{
+    choose(events, "(1)mens singles");
+    EXPECT_EQ(actions->findText("resolve doubles"), -1);
+    db.run("update events set eventname='pairs', singdobs='doubles' where eid=1");
+    emit program().changes.events_changed();
+    EXPECT_EQ(events->currentText(), "(1)pairs");
+    EXPECT_NE(actions->findText("resolve doubles"), -1);
+}
+
+TEST_F(DrawTest, is_no_wider_than_other_pages)
+{
+    EXPECT_LE(window->minimumSizeHint().width(), 10305 / 15);
 }
 
 TEST_F(DrawTest, keeps_its_options)
