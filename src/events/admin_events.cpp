@@ -125,9 +125,10 @@ void AdminEvents::save()
         events_->replace_line(events_->line_of(stored.eid),
                               {event_list_line(stored.eid, stored.eventname), stored.eid});
         show_chosen_event();
+        if (changes.name || changes.kind)
+            emit program().changes.events_changed();
         if (changes.name) {
             program().draw_refresh_pending |= stored.drawdone;
-            emit program().changes.events_changed();
             emit program().changes.drawn_events_changed();
         }
     }

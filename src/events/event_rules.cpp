@@ -88,10 +88,13 @@ EventChanges save_event(Database &db, const Event &changed)
             throw DatabaseError("event not found,stale data");
 
         const QString name = trim_blanks(changed.eventname);
+        const bool other_kind =
+            changed.singdobs != stored->singdobs || changed.sex != stored->sex || changed.pte != stored->pte;
         const EventChanges changes{.name = name != stored->eventname,
+                                   .kind = other_kind && !is_kind_fixed(db, *stored),
                                    .fee = number_text(changed.fee) != number_text(stored->fee)};
         db.run("update events set eventname=?, fee=? where eid=?", {name, changed.fee, changed.eid});
-        if (!is_kind_fixed(db, *stored))
+        if (changes.kind)
             db.run("update events set singdobs=?, sex=?, pte=? where eid=?",
                    {changed.singdobs, changed.sex, changed.pte, changed.eid});
         if (changes.name)

@@ -44,7 +44,7 @@ double fee_of_text(const QString &text); // a checked text; three decimals, 0 wh
 Event insert_event(Database &db, Event event, qint64 default_draw_type);
 
 struct EventChanges {
-    bool name = false, fee = false;
+    bool name = false, kind = false, fee = false;
 };
 // Stores name and fee, and the kind unless it is fixed. A new name or fee reaches every copy of it.
 EventChanges save_event(Database &db, const Event &changed);

@@ -123,6 +123,9 @@ TEST_F(AdminEventsTest, saves_a_new_name_and_fee)
         add_entry(1, "Ann Lee");
         click_line(list, 1);
         EXPECT_EQ(find<QLabel>(window, "fee_caption")->text(), "event fee (per player)");
+        choose_item(window, "Combo2", "teams only");
+        EXPECT_EQ(save(), "ok");
+        EXPECT_EQ(events_changed.count(), 2) << "a new kind as well";
         click_line(list, 0);
         type(find<QWidget>(window, "text2"), "4.0625");
         EXPECT_EQ(save(), "ok,event has entries,payments will require a recompile");
@@ -136,7 +139,7 @@ TEST_F(AdminEventsTest, saves_a_new_name_and_fee)
         type(find<QWidget>(window, "text2"), "");
         EXPECT_EQ(save(), "") << "a beep says it all";
         EXPECT_EQ(messages.beeps, 1);
-        EXPECT_EQ(events_changed.count(), 1);
+        EXPECT_EQ(events_changed.count(), 2);
     });
     EXPECT_EQ(stored("eventname"), "Mens Singles");
     EXPECT_EQ(db.text("select eventfee from evententries"), "0.0");
