@@ -2,6 +2,7 @@
 
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
+#include "platform/controls/second_click.h"
 #include "shell/dialog.h"
 #include "shell/menu_bar.h"
 #include "shell/toolbar.h"
@@ -62,6 +63,7 @@ MainWindow::MainWindow(Shell &shell)
     setCentralWidget(content);
     this->layout()->setSizeConstraint(QLayout::SetFixedSize);
     show_caption();
+    drop_second_clicks(this);
 }
 
 void MainWindow::add_page(QWidget *page)
