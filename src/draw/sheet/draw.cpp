@@ -122,12 +122,11 @@ void Draw::mark_event_as_drawn(bool drawn)
 
 void Draw::choose_event(qint64 eid)
 {
+    show_event_in_list(); // until the other one is loaded: that may be refused, or fail
     if (draw_ && event_->eid == eid)
         return;
     if (leave_draw(AfterNo::Drop))
         load_event(eid, Scroll::ToStart);
-    else
-        show_event_in_list();
 }
 
 void Draw::set_event_filter()
@@ -171,9 +170,11 @@ void Draw::load_draw(qint64 eid)
 void Draw::load_event(qint64 eid, Scroll scroll)
 {
     const BusyPointer busy;
-    event_ = read_event(program().db, eid);
-    const DrawType *type = event_ ? draw_type(event_->drawtype) : nullptr;
-    show_draw(type ? type->load(program().db, *event_) : nullptr, scroll);
+    std::optional<Event> event = read_event(program().db, eid);
+    const DrawType *type = event ? draw_type(event->drawtype) : nullptr;
+    std::unique_ptr<EventDraw> draw = type ? type->load(program().db, *event) : nullptr;
+    event_ = std::move(event); // with its draw in hand: a load that fails leaves everything as it was
+    show_draw(std::move(draw), scroll);
     program().draw_refresh_pending = false;
     show_event_in_list();
 }

@@ -120,6 +120,34 @@ TEST_F(DrawTest, asks_before_unsaved_work_is_left)
     EXPECT_TRUE(messages.take().isEmpty());
 }
 
+TEST_F(DrawTest, stays_with_its_event_when_saving_or_loading_fails)
+{
+    choose(events, "(2)womens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    choose(events, "(1)mens singles");
+    db.run("update schedule set changed=1"); // as a crash leaves it
+    choose(actions, "do draw");
+
+    db.run("create trigger full before insert on schedule begin select raise(abort, 'disk full'); end");
+    messages.answers = {QMessageBox::Yes};
+    choose(events, "(2)womens singles*");
+    EXPECT_EQ(messages.take().join('|'), "save changes?|disk full");
+    EXPECT_EQ(events->currentText(), "(1)mens singles");
+
+    db.run("drop trigger full");
+    db.run("create trigger full before update on schedule when old.eid=2"
+           " begin select raise(abort, 'disk full'); end");
+    choose(actions, "save draw");
+    choose(events, "(2)womens singles*");
+    EXPECT_EQ(messages.take().join('|'), "disk full");
+    EXPECT_EQ(events->currentText(), "(1)mens singles*");
+    messages.answers = {QMessageBox::Yes};
+    choose(actions, "delete draw");
+    EXPECT_EQ(matches(1), 0);
+    EXPECT_EQ(matches(2), 4);
+}
+
 TEST_F(DrawTest, makes_all_draws_in_one_run)
 {
     add_singles("too many", 129);
