@@ -243,6 +243,7 @@ void Draw::show_unsaved_work()
     QPalette colours;
     if (has_unsaved_work()) {
         colours.setColor(QPalette::Button, Qt::yellow);
+        colours.setColor(QPalette::Highlight, Qt::darkYellow); // a main button is tinged with it
         colours.setColor(QPalette::ButtonText, Qt::black);
     }
     save_->setPalette(colours);
