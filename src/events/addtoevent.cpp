@@ -6,7 +6,6 @@
 #include "events/player_source_tab.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/menu_items.h"
 #include "shell/reports.h"
@@ -65,7 +64,7 @@ void AddToEvent::arrange()
     heading->addStretch();
     heading->addWidget(target_filter_);
     heading->addWidget(target_commands_);
-    targets_->setMinimumHeight(130);
+    targets_->setMinimumHeight(60);
 
     auto *content = new QVBoxLayout;
     content->addWidget(tabs_, 3);
@@ -73,8 +72,7 @@ void AddToEvent::arrange()
     content->addWidget(targets_, 2);
     lay_out(content, {make_button("Command2", "search", this, [this] { search(this, *targets_); }),
                       make_button("Command4", "close", this, [this] { close(); })});
-    set_tab_order(layout());
-    resize(minimumSizeHint());
+    resize(520, 620);
 }
 
 void AddToEvent::add_tab(EntrySourceTab *tab, const QString &caption)

@@ -32,7 +32,7 @@ AdminEvents::AdminEvents(QWidget *caller)
 
 void AdminEvents::arrange()
 {
-    events_->setMinimumSize(280, 320);
+    events_->setMinimumSize(240, 320);
     for (QLabel *notice : {entries_notice_, drawn_notice_})
         keep_space_when_hidden(notice);
 

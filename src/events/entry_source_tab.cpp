@@ -17,7 +17,7 @@ EntrySourceTab::EntrySourceTab(const Names &names, QWidget *parent)
       as_reserve_(make_check_box(names.reserve, "add as reserve", this)),
       progress_(make_label(names.progress, {}, this))
 {
-    list_->setMinimumHeight(230);
+    list_->setMinimumHeight(90);
     progress_->setMinimumWidth(60);
     progress_->setAlignment(Qt::AlignRight | Qt::AlignVCenter);
     QPushButton *search_button =

@@ -3,6 +3,7 @@
 #include "platform/controls/busy_pointer.h"
 
 #include <QApplication>
+#include <QGridLayout>
 
 namespace {
 
@@ -19,6 +20,14 @@ QWidget *window_in_front()
     return nullptr;
 }
 
+// The desktop draws the title in a font of its own, beside its buttons.
+void make_room_for_title(QMessageBox &box)
+{
+    auto *grid = static_cast<QGridLayout *>(box.layout());
+    const int width = box.fontMetrics().horizontalAdvance(box.windowTitle()) * 5 / 4 + 100;
+    grid->addItem(new QSpacerItem(width, 0), grid->rowCount(), 0, 1, grid->columnCount());
+}
+
 } // namespace
 
 QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QString &title,
@@ -26,6 +35,7 @@ QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QStri
 {
     QMessageBox box(icon, title, text, buttons, window_in_front());
     box.setTextFormat(Qt::PlainText);
+    make_room_for_title(box);
     return static_cast<QMessageBox::StandardButton>(box.exec());
 }
 

@@ -73,6 +73,7 @@ void PlayerForm::add_person_tab()
     add_line("pmob", "cell/mobile", 50, &Player::mobile);
     add_line("pphone", "phone", 50, &Player::phone);
     fixed_notice_ = make_label("Label21", texts_.fixed_notice, this);
+    fixed_notice_->setWordWrap(true);
     tab_->addRow(fixed_notice_);
 }
 

@@ -1,7 +1,6 @@
 #include "players/player_trait_boxes.h"
 
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 
 #include <QGridLayout>
 
@@ -29,7 +28,6 @@ PlayerTraitBoxes::PlayerTraitBoxes(QWidget *parent)
     grid->addWidget(non_reserves_, 1, 2);
     grid->addWidget(make_label("order_label", "order by", this), 2, 0);
     grid->addWidget(order_, 2, 1, 1, 2);
-    set_tab_order(grid);
 }
 
 PlayerTraits PlayerTraitBoxes::traits() const

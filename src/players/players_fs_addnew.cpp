@@ -12,14 +12,11 @@ PlayersFsAddnew::PlayersFsAddnew(QWidget *caller)
     : Dialog("players_fs_addnew", "add new player", caller),
       form_(new PlayerForm(PlayerForm::Use::NewPlayer, this))
 {
-    auto *buttons = new QHBoxLayout;
-    buttons->addWidget(make_main_button("Command13", "save", this, [this] { save(); }));
-    buttons->addWidget(make_button("Command1", "clear", this, [this] { form_->clear(); }));
-    buttons->addStretch();
-    buttons->addWidget(make_button("Command31", "close", this, [this] { close(); }));
-    auto *layout = new QVBoxLayout(this);
-    layout->addWidget(form_);
-    layout->addLayout(buttons);
+    auto *content = new QVBoxLayout;
+    content->addWidget(form_);
+    lay_out(content, {make_main_button("Command13", "save", this, [this] { save(); }),
+                      make_button("Command1", "clear", this, [this] { form_->clear(); }),
+                      make_button("Command31", "close", this, [this] { close(); })});
     resize(440, 420);
 }
 

@@ -52,15 +52,11 @@ PlayersFsSmall::PlayersFsSmall(QWidget *caller)
     on(names_, &LineList::line_clicked, this, [this] { load_record(); });
     on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });
 
-    auto *buttons = new QHBoxLayout;
-    buttons->addWidget(save_);
-    buttons->addStretch();
-    buttons->addWidget(make_button("Command11", "close", this, [this] { close(); }));
-    auto *layout = new QVBoxLayout(this);
+    auto *content = new QVBoxLayout;
     names_->setFixedHeight(5 * names_->fontMetrics().height());
-    layout->addWidget(names_);
-    layout->addWidget(form_);
-    layout->addLayout(buttons);
+    content->addWidget(names_);
+    content->addWidget(form_);
+    lay_out(content, {save_, make_button("Command11", "close", this, [this] { close(); })});
     resize(440, 490);
 }
 

@@ -19,7 +19,11 @@ PlayersPlayers::PlayersPlayers(QWidget *caller)
     : Dialog("players_players", "players", caller),
       players_(new LineList("List1", this)),
       count_(make_label("Label20", "", this)),
-      form_(new PlayerForm(PlayerForm::Use::Register, this))
+      form_(new PlayerForm(PlayerForm::Use::Register, this)),
+      save_(make_main_button("save", "save", this, [this] { save(); })),
+      delete_(make_button("delete", "delete", this, [this] { delete_record(); })),
+      beep_ok_(make_setting_box("Check3", "beep ok", "players_beep_ok", this)),
+      no_prompt_(make_check_box("Check17", "no prompt", this))
 {
     on(players_, &LineList::line_clicked, this, [this] { load_record(); });
     on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });
@@ -28,32 +32,19 @@ PlayersPlayers::PlayersPlayers(QWidget *caller)
     auto *list = new QVBoxLayout;
     list->addWidget(players_);
     list->addWidget(count_);
+    auto *choices = new QHBoxLayout;
+    choices->addWidget(beep_ok_);
+    choices->addWidget(no_prompt_);
+    choices->addStretch();
+    list->addLayout(choices);
     auto *upper = new QHBoxLayout;
     upper->addLayout(list, 2);
     upper->addWidget(form_, 3);
-    auto *layout = new QVBoxLayout(this);
-    layout->addLayout(upper);
-    layout->addLayout(commands());
+    lay_out(upper, {make_button("add_new", "add new", this, [] { show_dialog<PlayersFsAddnew>(); }),
+                    make_button("clear", "clear", this, [this] { form_->clear(); }), save_, delete_,
+                    make_button("search", "search", this, [this] { search(this, *players_); }),
+                    make_button("close", "close", this, [this] { close(); })});
     resize(760, 440);
-}
-
-QLayout *PlayersPlayers::commands()
-{
-    auto *row = new QHBoxLayout;
-    const auto add = [&](auto *control) {
-        row->addWidget(control);
-        return control;
-    };
-    add(make_button("add_new", "add new", this, [] { show_dialog<PlayersFsAddnew>(); }));
-    add(make_button("clear", "clear", this, [this] { form_->clear(); }));
-    save_ = add(make_main_button("save", "save", this, [this] { save(); }));
-    delete_ = add(make_button("delete", "delete", this, [this] { delete_record(); }));
-    add(make_button("search", "search", this, [this] { search(this, *players_); }));
-    beep_ok_ = add(make_setting_box("Check3", "beep ok", "players_beep_ok", this));
-    no_prompt_ = add(make_check_box("Check17", "no prompt", this));
-    row->addStretch();
-    add(make_button("close", "close", this, [this] { close(); }));
-    return row;
 }
 
 bool PlayersPlayers::init(qint64 pid)

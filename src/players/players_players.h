@@ -18,7 +18,6 @@ public:
     void select_player_list1(const QString &name);
 
 private:
-    QLayout *commands();
     void load_record();
     void show_no_record();
     void show_count();

@@ -35,9 +35,9 @@ SelectCountry::SelectCountry(QWidget *caller)
     on(countries_, &LineList::clicked, this, [this](const QModelIndex &index) { pick(index.row()); });
     on(countries_, &LineList::activated, this, [this](const QModelIndex &index) { pick(index.row()); });
 
-    auto *layout = new QVBoxLayout(this);
-    layout->addWidget(countries_);
-    layout->addWidget(make_button("close", "close", this, [this] { close(); }), 0, Qt::AlignRight);
+    auto *content = new QVBoxLayout;
+    content->addWidget(countries_);
+    lay_out(content, {make_button("close", "close", this, [this] { close(); })});
     resize(280, 420);
 }
 

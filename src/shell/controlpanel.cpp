@@ -25,6 +25,7 @@ ControlPanel::ControlPanel(QWidget *parent)
 void ControlPanel::set_page(Tab tab, QWidget *page)
 {
     auto *layout = new QVBoxLayout(tabs_->widget(tab));
+    layout->setContentsMargins({}); // the page has its own
     layout->addWidget(page);
     tabs_->setTabEnabled(tab, true);
 }

@@ -1,6 +1,8 @@
 #include "shell/dialog.h"
 
 #include "core/colours.h"
+#include "platform/controls/scroll_pane.h"
+#include "platform/controls/tab_order.h"
 
 #include <QBoxLayout>
 #include <QKeyEvent>
@@ -21,18 +23,30 @@ void Dialog::take_colours()
 int Dialog::exec()
 {
     take_colours();
+    if (pane_)
+        pane_->fit_to_screen();
+    if (testAttribute(Qt::WA_Resized))
+        resize(size().boundedTo(largest_size(this)));
+    set_tab_order(this);
     return QDialog::exec();
 }
 
 void Dialog::lay_out(QLayout *content, const QList<QWidget *> &buttons)
 {
+    QWidget *focus = focusWidget(); // forgotten on the way into the pane
+    auto *shown = new QWidget;
+    shown->setLayout(content);
+    content->setContentsMargins({});
+    pane_ = new ScrollPane(shown);
     auto *row = new QHBoxLayout;
     row->addStretch();
     for (QWidget *button : buttons)
         row->addWidget(button);
     auto *all = new QVBoxLayout(this);
-    all->addLayout(content);
+    all->addWidget(pane_);
     all->addLayout(row);
+    if (focus)
+        focus->setFocus();
 }
 
 void Dialog::keyPressEvent(QKeyEvent *event)

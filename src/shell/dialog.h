@@ -8,6 +8,8 @@
 #include <QDialog>
 #include <QLayout>
 
+class ScrollPane;
+
 class Dialog : public Guarded<QDialog> {
     Q_OBJECT
 
@@ -20,7 +22,8 @@ public:
     void take_colours();
     int exec() override; // modal over its caller; returns when it is closed
 
-    // For small windows: the content, and beneath it the buttons on the right.
+    // The content, which scrolls where the screen is too small for it, and beneath it the buttons on the
+    // right. Tab will pass the controls in this order.
     void lay_out(QLayout *content, const QList<QWidget *> &buttons);
 
 protected:
@@ -28,6 +31,7 @@ protected:
 
 private:
     bool has_colours_ = false;
+    ScrollPane *pane_ = nullptr;
 };
 
 // The one with the focus, else the main button on show. False: the key was meant for something else.

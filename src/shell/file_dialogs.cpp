@@ -46,7 +46,9 @@ QString proposed_name(const QString &default_name, const QStringList &extensions
 class ChooseFile : public QFileDialog {
 public:
     ChooseFile(QWidget *caller, const QString &title, const QStringList &extensions)
-        : QFileDialog(caller, title, start_folder())
+        : QFileDialog(caller, title, start_folder()),
+          extensions_(extensions),
+          file_name_(findChild<QLineEdit *>("fileNameEdit"))
     {
         setObjectName("igeneric_open_file");
         setOption(DontUseNativeDialog);
@@ -56,7 +58,22 @@ public:
             types.append("*." + extension);
         setNameFilters(types);
         show_columns_whole();
+        for (QComboBox *box : findChildren<QComboBox *>())
+            ignore_wheel(box);
     }
+
+protected:
+    // Qt's own is disabled for names that only this dialog understands.
+    void replace_button(QDialogButtonBox::StandardButton qts_button, const char *name, const QString &caption)
+    {
+        auto *buttons = findChild<QDialogButtonBox *>("buttonBox");
+        auto *button = make_main_button(name, caption, this, [this] { accept(); });
+        buttons->addButton(button, QDialogButtonBox::ActionRole);
+        buttons->button(qts_button)->hide();
+    }
+
+    QStringList extensions_;
+    QLineEdit *file_name_;
 
 private:
     void show_columns_whole()
@@ -70,18 +87,60 @@ private:
     static constexpr int name_column = 0, kind_column = 2;
 };
 
+// The name may lack its extension, as in "save as".
+class OpenFile : public ChooseFile {
+public:
+    OpenFile(QWidget *caller, const OpenRequest &request, FileMode mode)
+        : ChooseFile(caller, request.title, request.extensions)
+    {
+        setFileMode(mode);
+        replace_button(QDialogButtonBox::Open, "open", "&Open");
+    }
+
+protected:
+    void accept() override
+    {
+        run_handler([this] { complete_and_accept(); });
+    }
+
+private:
+    void complete_and_accept()
+    {
+        const QStringList files = selectedFiles(); // typed or chosen from the list
+        if (files.isEmpty())
+            return show_message("enter filename");
+        if (!QFileInfo::exists(files.first())) {
+            const auto file = with_extension(files.first());
+            if (!file)
+                return show_message(files.first() + " not found");
+            file_name_->setText(*file);
+        }
+        QFileDialog::accept();
+    }
+
+    std::optional<QString> with_extension(const QString &path) const
+    {
+        const QDir folder = QFileInfo(path).dir();
+        for (const QString &file : folder.entryList(QDir::Files))
+            for (const QString &extension : extensions_)
+                if (file.compare(QFileInfo(path).fileName() + "." + extension, Qt::CaseInsensitive) == 0)
+                    return folder.filePath(file);
+        return {};
+    }
+};
+
 class SaveAs : public ChooseFile {
 public:
     SaveAs(QWidget *caller, const SaveRequest &request)
-        : ChooseFile(caller, request.title, request.extensions), extensions_(request.extensions)
+        : ChooseFile(caller, request.title, request.extensions)
     {
         setObjectName("igeneric_save_as");
         setFileMode(AnyFile);
         setAcceptMode(AcceptSave);
-        file_name_ = findChild<QLineEdit *>("fileNameEdit");
         file_name_->setText(proposed_name(request.default_name, extensions_));
         file_name_->selectAll();
-        use_own_save_button();
+        // Qt's would also open a folder of the same name.
+        replace_button(QDialogButtonBox::Save, "save", "&Save");
     }
 
     const QString &path() const { return path_; }
@@ -93,16 +152,6 @@ protected:
     }
 
 private:
-    // Qt's button is disabled for a blank name and opens a folder of the same name.
-    void use_own_save_button()
-    {
-        auto *buttons = findChild<QDialogButtonBox *>("buttonBox");
-        auto *save = make_button("save", "&Save", this, [this] { accept(); });
-        buttons->addButton(save, QDialogButtonBox::ActionRole);
-        buttons->button(QDialogButtonBox::Save)->hide();
-        save->setDefault(true);
-    }
-
     void enter_folder(const QString &folder)
     {
         if (!QDir(folder).exists())
@@ -134,8 +183,6 @@ private:
         QDialog::accept();
     }
 
-    QStringList extensions_;
-    QLineEdit *file_name_;
     QString path_;
 };
 
@@ -158,10 +205,8 @@ void keep_folder(QWidget *caller, const QString &folder)
         caller->window()->repaint();
 }
 
-QStringList chosen_files(QWidget *caller, const OpenRequest &request, QFileDialog::FileMode mode)
+QStringList chosen_files(ChooseFile &dialog)
 {
-    ChooseFile dialog(caller, request.title, request.extensions);
-    dialog.setFileMode(mode);
     return dialog.exec() ? dialog.selectedFiles() : QStringList();
 }
 
@@ -183,7 +228,8 @@ std::optional<FileAnswer> FileDialogs::save_as(QWidget *caller, const SaveReques
 
 std::optional<FileAnswer> FileDialogs::open(QWidget *caller, const OpenRequest &request)
 {
-    const QStringList files = chosen_files(caller, request, QFileDialog::ExistingFile);
+    OpenFile dialog(caller, request, QFileDialog::ExistingFile);
+    const QStringList files = chosen_files(dialog);
     if (files.isEmpty())
         return {};
     const FileAnswer answer = answer_for(files.first(), request.context);
@@ -194,8 +240,9 @@ std::optional<FileAnswer> FileDialogs::open(QWidget *caller, const OpenRequest &
 std::optional<FileAnswer> FileDialogs::choose_folder(QWidget *caller, const QString &title,
                                                      const QString &context)
 {
-    OpenRequest request{title, {}, context};
-    const QStringList folders = chosen_files(caller, request, QFileDialog::Directory);
+    ChooseFile dialog(caller, title, {});
+    dialog.setFileMode(QFileDialog::Directory);
+    const QStringList folders = chosen_files(dialog);
     if (folders.isEmpty())
         return {};
     const QString folder = with_separator(folders.first());
@@ -206,7 +253,8 @@ std::optional<FileAnswer> FileDialogs::choose_folder(QWidget *caller, const QStr
 QList<FileAnswer> FileDialogs::import_files(QWidget *caller, const OpenRequest &request)
 {
     QList<FileAnswer> answers;
-    for (const QString &path : chosen_files(caller, request, QFileDialog::ExistingFiles))
+    OpenFile dialog(caller, request, QFileDialog::ExistingFiles);
+    for (const QString &path : chosen_files(dialog))
         answers.append(answer_for(path, request.context));
     if (!answers.isEmpty())
         keep_folder(caller, answers.first().folder);

@@ -2,7 +2,9 @@
 
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
+#include "platform/controls/scroll_pane.h"
 #include "platform/controls/second_click.h"
+#include "platform/controls/tab_order.h"
 #include "shell/dialog.h"
 #include "shell/menu_bar.h"
 #include "shell/toolbar.h"
@@ -14,11 +16,14 @@
 
 namespace {
 
-// As large as the largest page must be, not as large as it would like to be.
+// One size for all pages, larger only where a page must be. On a small screen it gives way.
 class PageArea : public QStackedWidget {
 public:
     using QStackedWidget::QStackedWidget;
-    QSize sizeHint() const override { return minimumSizeHint(); }
+    QSize sizeHint() const override
+    {
+        return QSize(pixels(10305), pixels(7365)).expandedTo(minimumSizeHint());
+    }
 };
 
 QWidget *make_no_tournament_page(Shell &shell, QWidget *parent)
@@ -51,7 +56,6 @@ MainWindow::MainWindow(Shell &shell)
     setWindowFlags(Qt::Window | Qt::CustomizeWindowHint | Qt::WindowTitleHint | Qt::WindowSystemMenuHint |
                    Qt::WindowCloseButtonHint);
     setMenuBar(menu_bar_);
-    pages_->setMinimumSize(pixels(10305), pixels(7365));
     pages_->addWidget(no_tournament_);
 
     auto *content = new QWidget(this);
@@ -59,9 +63,11 @@ MainWindow::MainWindow(Shell &shell)
     layout->setContentsMargins({});
     layout->setSpacing(0);
     layout->addWidget(toolbar_);
-    layout->addWidget(pages_);
+    auto *pane = new ScrollPane(pages_);
+    layout->addWidget(pane);
     setCentralWidget(content);
     this->layout()->setSizeConstraint(QLayout::SetFixedSize);
+    pane->fit_to_screen();
     show_caption();
     drop_second_clicks(this);
 }
@@ -69,6 +75,7 @@ MainWindow::MainWindow(Shell &shell)
 void MainWindow::add_page(QWidget *page)
 {
     pages_->addWidget(page);
+    set_tab_order(this);
 }
 
 void MainWindow::show_page(QWidget *page)

@@ -5,9 +5,7 @@
 #include "shell/controlpanel.h"
 
 #include <QColorDialog>
-#include <QComboBox>
 #include <QFormLayout>
-#include <QSpinBox>
 
 struct SettingBox {
     const char *name, *caption, *key;
@@ -17,7 +15,7 @@ static constexpr SettingBox check_boxes[] = {
     {"Check2", "double click scrolls wide lists", "double_click_auto_scroll"},
     {"Check3", "right click shows a list as text", "app.screenscrape"},
     {"Check4", "shade header and diagonal cells\nof round-robin pictures", "app.fillrrvoids"},
-    {"Check5", "refresh availability/from code on do draw", "refresh_ac_on_do_draw"},
+    {"Check5", "refresh availability/from code\non do draw", "refresh_ac_on_do_draw"},
     {"Check6", "include next round pointers", "include_next_round_pointers"},
     {"Check7", "on vm5 load pull tournament name", "vm5_load_pull_tname"},
     {"Check8", "vm6 export includes prompts", "vm6_export_include_prompts"},
@@ -32,11 +30,9 @@ static QComboBox *make_setting_choice(const char *name, const QString &key, cons
                         [box](int stored) { box->setCurrentIndex(stored); });
 }
 
-static QSpinBox *make_number(const char *name, const QString &key, int least, int most)
+static QSpinBox *make_number_setting(const char *name, const QString &key, int least, int most)
 {
-    auto *box = new QSpinBox;
-    box->setObjectName(name);
-    box->setRange(least, most);
+    QSpinBox *box = make_number_box(name, least, most, nullptr);
     return keep_setting(box, &QSpinBox::valueChanged, key, [box](int stored) { box->setValue(stored); });
 }
 
@@ -85,10 +81,10 @@ QWidget *make_options_page()
                                                              {"ko", "rr-allocate points,scores locked",
                                                               "rr-a win is a point,scores open",
                                                               "rr-allocate points,scores open"}));
-    choices->addRow("ftp timeout", make_number("Text19", "app.ftp_timeout", 1, 999));
-    choices->addRow("print margin, blanks left", make_number("Text20", "app.text_left", 0, 50));
-    choices->addRow("print margin, lines top", make_number("Text21", "app.text_top", 0, 50));
-    choices->addRow("admin lines", make_number("Text23", "app.admin_lines", 0, 10));
+    choices->addRow("ftp timeout", make_number_setting("Text19", "app.ftp_timeout", 1, 999));
+    choices->addRow("print margin, blanks left", make_number_setting("Text20", "app.text_left", 0, 50));
+    choices->addRow("print margin, lines top", make_number_setting("Text21", "app.text_top", 0, 50));
+    choices->addRow("admin lines", make_number_setting("Text23", "app.admin_lines", 0, 10));
     choices->addRow("text colour", make_colour("cLabel7", "text colour", "colors_textcolor"));
     choices->addRow("back colour", make_colour("cLabel7c", "back colour", "colors_backcolor"));
     choices->addRow("current marker", make_colour("Label39", "current marker", "current_marker_color"));
@@ -103,7 +99,6 @@ QWidget *make_options_page()
     auto *page = new QWidget;
     auto *columns = new QHBoxLayout(page);
     columns->addLayout(choices);
-    columns->addSpacing(18);
     columns->addLayout(switches);
     return page;
 }

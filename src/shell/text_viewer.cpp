@@ -50,16 +50,11 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
     set_tab_stops(tab_stops);
     text_->setPlainText(lines.join('\n'));
 
-    auto *buttons = new QHBoxLayout;
-    buttons->addWidget(make_print_button("print_landscape", "l"));
-    buttons->addWidget(make_print_button("print_portrait", "p"));
-    buttons->addWidget(make_button("save", "save to file", this, [this] { save_to_file(); }));
-    buttons->addStretch();
-    buttons->addWidget(make_button("close", "close", this, [this] { close(); }));
-
-    auto *layout = new QVBoxLayout(this);
-    layout->addWidget(text_);
-    layout->addLayout(buttons);
+    auto *content = new QVBoxLayout;
+    content->addWidget(text_);
+    lay_out(content, {make_print_button("print_landscape", "l"), make_print_button("print_portrait", "p"),
+                      make_button("save", "save to file", this, [this] { save_to_file(); }),
+                      make_button("close", "close", this, [this] { close(); })});
     resize(680, 480);
 }
 

@@ -136,6 +136,12 @@ TEST_F(FileDialogsTest, OpensAFileOrAFolder)
     EXPECT_EQ(file->path, folder_ + "a.VM4");
     EXPECT_EQ(file->context, "context");
 
+    choose("a"); // as "save as" takes it
+    EXPECT_EQ(file_dialogs().open(nullptr, {"open", {"vm4"}, {}}).value_or(FileAnswer()).name, "a.VM4");
+    choose("b");
+    EXPECT_FALSE(file_dialogs().open(nullptr, {"open", {"vm4"}, {}}));
+    EXPECT_EQ(messages.take(), QStringList(folder_ + "b not found"));
+
     choose(folder_);
     const auto chosen = file_dialogs().choose_folder(nullptr, "folder", "context");
     ASSERT_TRUE(chosen);

@@ -6,7 +6,6 @@
 #include "core/text.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/text_viewer.h"
 
@@ -72,7 +71,6 @@ void DrawConfig::arrange()
     content->addSpacing(12);
     content->addLayout(draw);
     lay_out(content, {save_button, make_button("Command2", "close", this, [this] { close(); })});
-    set_tab_order(layout());
 }
 
 QLayout *DrawConfig::make_moves(EntryGroupList *above, const char *up, const char *down,

@@ -4,7 +4,6 @@
 #include "core/setting_box.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/search.h"
 
@@ -85,7 +84,6 @@ void ForceDrawNew::arrange()
     content->addLayout(grid, 1);
     lay_out(content, {make_main_button("Command4", "save", this, [this] { save(); }),
                       make_button("Command5", "close", this, [this] { close(); })});
-    set_tab_order(layout());
 }
 
 bool ForceDrawNew::init(qint64 eid)

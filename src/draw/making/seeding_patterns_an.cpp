@@ -5,7 +5,6 @@
 #include "core/text.h"
 #include "draw/making/pattern_positions.h"
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/dialog.h"
 
@@ -43,7 +42,6 @@ SeedingPatternsAn::SeedingPatternsAn(QWidget *caller, int drawsize, const std::f
     content->addWidget(positions_, 1);
     lay_out(content, {make_main_button("save", "save", this, [this] { save(); }),
                       make_button("close", "close", this, [this] { close(); })});
-    set_tab_order(layout());
     name_->setFocus();
 
     drawsize_->setCurrentText(QString::number(drawsize));

@@ -5,7 +5,6 @@
 #include "core/text.h"
 #include "draw/making/seeding_patterns_an.h"
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/text_viewer.h"
 
@@ -67,7 +66,6 @@ void SeedingPatterns::arrange()
     content->addWidget(positions_, 2, 2);
     content->addLayout(commands, 3, 0);
     lay_out(content, {save_, make_button("close", "close", this, [this] { close(); })});
-    set_tab_order(layout());
 }
 
 int SeedingPatterns::drawsize() const

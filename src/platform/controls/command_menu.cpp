@@ -1,17 +1,18 @@
 #include "platform/controls/command_menu.h"
 
 #include "platform/controls/handler.h"
+#include "platform/controls/wheel.h"
 
 #include <QAbstractItemView>
 #include <QKeyEvent>
 #include <QPointer>
 #include <QStandardItemModel>
-#include <QWheelEvent>
 
 CommandMenu::CommandMenu(const char *name, const QString &resting_text, QWidget *parent) : QComboBox(parent)
 {
     setObjectName(name);
     setMaxVisibleItems(30);
+    ignore_wheel(this);
     add_entry(resting_text, {});
     // The command waits until the list has closed: it may open windows, and delete this menu.
     connect(this, &QComboBox::activated, this, [this](int entry) {
@@ -76,11 +77,6 @@ void CommandMenu::run(const Command &command)
         run_handler([&] { after = command(); });
     if (menu && after == After::Rest)
         rest();
-}
-
-void CommandMenu::wheelEvent(QWheelEvent *event)
-{
-    event->ignore();
 }
 
 void CommandMenu::keyPressEvent(QKeyEvent *event)

@@ -42,7 +42,6 @@ public:
     void choose(int entry);
 
 protected:
-    void wheelEvent(QWheelEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
 
 private:

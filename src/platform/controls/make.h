@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/controls/handler.h"
+#include "platform/controls/wheel.h"
 #include "platform/line.h"
 
 #include <QCheckBox>
@@ -9,6 +10,7 @@
 #include <QLabel>
 #include <QPushButton>
 #include <QRadioButton>
+#include <QSpinBox>
 #include <vector>
 
 inline void keep_space_when_hidden(QWidget *control)
@@ -77,6 +79,16 @@ inline QComboBox *make_choice(const char *name, const QStringList &choices, QWid
     auto *box = new QComboBox(parent);
     box->setObjectName(name);
     box->addItems(choices);
+    ignore_wheel(box);
+    return box;
+}
+
+inline QSpinBox *make_number_box(const char *name, int least, int most, QWidget *parent)
+{
+    auto *box = new QSpinBox(parent);
+    box->setObjectName(name);
+    box->setRange(least, most);
+    ignore_wheel(box);
     return box;
 }
 

@@ -1,5 +1,7 @@
 #include "platform/controls/tab_order.h"
 
+#include <QLayout>
+#include <QScrollArea>
 #include <QTabBar>
 #include <QTabWidget>
 
@@ -13,12 +15,17 @@ Controls controls_of(QWidget *widget)
 {
     if (widget->layout())
         return controls_of(widget->layout());
-    const auto *tabs = qobject_cast<QTabWidget *>(widget);
-    if (!tabs)
-        return widget->focusPolicy() == Qt::NoFocus ? Controls{} : Controls{widget};
-    Controls controls{tabs->tabBar()};
-    for (int page = 0; page < tabs->count(); ++page)
-        controls += controls_of(tabs->widget(page));
+    if (const auto *tabs = qobject_cast<QTabWidget *>(widget)) {
+        Controls controls{tabs->tabBar()};
+        for (int page = 0; page < tabs->count(); ++page)
+            controls += controls_of(tabs->widget(page));
+        return controls;
+    }
+    Controls controls;
+    if (widget->focusPolicy() != Qt::NoFocus)
+        controls += widget;
+    if (const auto *scrolling = qobject_cast<QScrollArea *>(widget); scrolling && scrolling->widget())
+        controls += controls_of(scrolling->widget());
     return controls;
 }
 
@@ -37,9 +44,14 @@ Controls controls_of(QLayout *layout)
 
 } // namespace
 
-void set_tab_order(QLayout *layout)
+void set_tab_order(QWidget *window)
 {
-    const Controls controls = controls_of(layout);
+    const Controls controls = controls_of(window);
     for (int at = 1; at < controls.size(); ++at)
         QWidget::setTabOrder(controls[at - 1], controls[at]);
+    const auto first = std::find_if(controls.begin(), controls.end(), [window](const QWidget *control) {
+        return control->isEnabled() && control->isVisibleTo(window);
+    });
+    if (!window->focusWidget() && first != controls.end())
+        (*first)->setFocus();
 }

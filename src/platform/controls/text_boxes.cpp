@@ -75,6 +75,12 @@ TextBox::TextBox(const char *name, int most_characters, QWidget *parent)
     setMaxLength(std::numeric_limits<int>::max()); // Qt's own limit would cut a stored value
 }
 
+void TextBox::set_value(const QString &value)
+{
+    setText(value);
+    setCursorPosition(0);
+}
+
 void TextBox::select_character(int position)
 {
     setFocus();

@@ -39,7 +39,7 @@ public:
     explicit TextBox(const char *name, int most_characters = 32767, QWidget *parent = nullptr);
 
     QString value() const override { return text(); }
-    void set_value(const QString &value) override { setText(value); }
+    void set_value(const QString &value) override; // of a long text the beginning is seen
     void select_character(int position) override;
     QWidget *widget() override { return this; }
 

@@ -4,7 +4,6 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/controls/select_all.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "schedule/days/courts_of_day.h"
 #include "schedule/days/pace_boxes.h"
@@ -64,7 +63,6 @@ void DistributeLoad::arrange()
     content->addWidget(progress_);
     lay_out(content, {make_main_button("Command1", "ok", this, [this] { ok(); }),
                       make_button("Command2", "close", this, [this] { close(); })});
-    set_tab_order(layout());
 }
 
 void DistributeLoad::list_courts()

@@ -2,7 +2,6 @@
 
 #include "core/program.h"
 #include "platform/controls/make.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "schedule/days/time_boxes.h"
 #include "shell/dialog.h"
@@ -54,7 +53,6 @@ std::optional<QString> set_court_starttime(QWidget *caller, const DayCourt &cour
     dialog.lay_out(content, {make_main_button("Command1", "ok", &dialog, ok),
                              make_button("Command3", "clear", &dialog, clear),
                              make_button("Command2", "close", &dialog, [&] { dialog.close(); })});
-    set_tab_order(dialog.layout());
     if (dialog.exec() != QDialog::Accepted)
         return {};
     return chosen;

@@ -6,7 +6,6 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/controls/select_all.h"
-#include "platform/controls/tab_order.h"
 #include "platform/message_box.h"
 #include "shell/text_viewer.h"
 
@@ -73,7 +72,6 @@ void SetDatesCourtsNew::arrange()
     content->addLayout(make_lists(), 1);
     lay_out(content, {make_main_button("Command11", "save", this, [this] { save(); }),
                       make_button("Command3", "close", this, [this] { close(); })});
-    set_tab_order(layout());
 }
 
 QLayout *SetDatesCourtsNew::make_dates()

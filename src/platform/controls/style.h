@@ -1,0 +1,15 @@
+// How controls look, the same on every system.
+#pragma once
+
+#include <QProxyStyle>
+
+// Fusion, as it shows the director's colours everywhere. Its frames around lists and texts are as thin as a
+// pixel: on a screen scaled by 1.25 or 1.5 some of their sides vanish. Here they stay.
+class Style : public QProxyStyle {
+public:
+    Style() : QProxyStyle("fusion") {}
+
+    int pixelMetric(PixelMetric metric, const QStyleOption *option, const QWidget *widget) const override;
+    void drawPrimitive(PrimitiveElement element, const QStyleOption *option, QPainter *painter,
+                       const QWidget *widget) const override;
+};

@@ -1,0 +1,16 @@
+#include "register.h"
+
+#include "draw/register.h"
+#include "events/register.h"
+#include "players/register.h"
+#include "schedule/register.h"
+#include "shell/register.h"
+
+void register_all_windows(Shell &shell)
+{
+    register_shell_windows(shell);
+    register_players(shell);
+    register_events(shell);
+    register_draw(shell);
+    register_schedule(shell);
+}

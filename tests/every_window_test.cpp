@@ -1,0 +1,306 @@
+// Every window of the program is a line in the table below. Each is opened filled, walked through by mouse
+// and keyboard, and must fit the screen; with QT_FONT_DPI=144 in the environment, at 1.5 times the font size.
+// VELLOMARK_PICTURES=FOLDER keeps a picture of each.
+#include "register.h"
+
+#include "draw/making/seeding_patterns_an.h"
+#include "events/addnew_event.h"
+#include "events/admin_events_setfilter.h"
+#include "events/players_filter_addtoevent.h"
+#include "platform/controls/text_boxes.h"
+#include "players/add_new_folder.h"
+#include "players/players_filter.h"
+#include "players/players_fs_addnew.h"
+#include "players/select_country.h"
+#include "schedule/days/autoschedule_frm.h"
+#include "schedule/days/distributeload.h"
+#include "schedule/days/set_court_name.h"
+#include "schedule/days/setcourt_nm_st.h"
+#include "shell/file_dialogs.h"
+#include "shell/rename_file.h"
+#include "shell/search.h"
+#include "shell/show_file_path.h"
+#include "shell/small_steps.h"
+#include "shell/text_viewer.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QAbstractButton>
+#include <QLabel>
+#include <QScreen>
+#include <QScrollArea>
+#include <QStackedWidget>
+
+namespace {
+
+struct Window {
+    const char *name; // of the dialog, or of the main window's page
+    std::function<void()> open;
+};
+
+void PrintTo(const Window &window, std::ostream *out)
+{
+    *out << window.name;
+}
+
+constexpr qint64 player = 1, event = 1;
+const DayCourt court{"fri05oct07", 1};
+const SaveRequest text_file{"save", {"txt"}, "players", {}};
+const OpenRequest tournament_file{"open", {"vmd"}, {}};
+const QString long_name = "Konstantina Papadopoulou-Christodoulou";
+
+std::function<void()> command(CommandId id, qint64 record = 0)
+{
+    return [id, record] { shell().run_command(id, record); };
+}
+
+QWidget *caller()
+{
+    return shell().main_window();
+}
+
+void show_new_draw()
+{
+    shell().run_command(CommandId::DrawLoad, event);
+    shell().ishow(Feature::Draw);
+    choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do draw");
+}
+
+const Window every_window[] = {
+    {"mainform", [] { shell().ishow(Feature::Overview); }},
+    {"controlpanel", command(CommandId::Panel)},
+    {"clear_tournament_data", command(CommandId::Clear)},
+    {"searchform", [] { search(caller(), *find<LineList>(caller(), "players")); }},
+    {"notepad2", [] { view_lines(caller(), {long_name}, "players", "players.txt"); }},
+    {"show_file_path", [] { show_file_path(caller(), program().current_db_path); }},
+    {"small_steps", [] { choose_small_step(caller(), 10, [](int) {}); }},
+    {"igeneric_save_as", [] { FileDialogs().save_as(caller(), text_file); }},
+    {"igeneric_open_file", [] { FileDialogs().open(caller(), tournament_file); }},
+    {"rename", [] { rename_entries_file(caller(), "/", "entries", ".vm5", [] {}); }},
+
+    {"players_players", command(CommandId::Players, player)},
+    {"players_fs_addnew", [] { show_dialog<PlayersFsAddnew>(); }},
+    {"players_fs_small", command(CommandId::PlayersDetails, player)},
+    {"players_delete", command(CommandId::PlayersDelete)},
+    {"players_folders", command(CommandId::Folders)},
+    {"players_folders_assign", command(CommandId::PlayersAssign)},
+    {"players_filter", [] { ask_player_filter(caller(), {}); }},
+    {"addnew_folder", [] { add_new_folders(caller(), [] {}); }},
+    {"select_country", [] { select_country(caller()); }},
+
+    {"admin_events", command(CommandId::Events, event)},
+    {"admin_events_manage", command(CommandId::EventsManage)},
+    {"addnew_event", [] { add_new_events(caller(), [](const Event &) {}); }},
+    {"admin_events_setfilter", [] { ask_event_filter(caller(), {}); }},
+    {"addtoevent", command(CommandId::AddToEvent)},
+    {"players_filter_addtoevent", [] { ask_player_traits(caller(), {}); }},
+
+    {"draw", show_new_draw},
+    {"drawconfig", command(CommandId::DrawConfig, event)},
+    {"force_draw_new", command(CommandId::DrawForceConfig, event)},
+    {"seeding_patterns", command(CommandId::Patterns)},
+    {"seeding_patterns_an", [] { add_seeding_patterns(caller(), 32, [] {}); }},
+
+    {"setdatescourts_new", command(CommandId::Days)},
+    {"setcourt_nm_st", [] { set_court_starttime(caller(), court, "nb 09:30"); }},
+    {"set_court_name", [] { set_court_name(caller(), court, "centre court"); }},
+    {"autoschedule_frm", [] { auto_schedule(caller(), {1}); }},
+    {"distributeload", [] { distribute_load(caller(), {.sids = {1}, .day = court.day, .day_idx = 1}); }},
+};
+
+// --- what is asked of each -------------------------------------------------------------------------------
+
+// Whether one cut after the other, straight through the window, parts the first controls from the next ones,
+// which stand below them or on their right.
+bool stand_in_order(const QList<QRect> &controls)
+{
+    const auto around = [](const QList<QRect> &some) {
+        return std::accumulate(some.begin(), some.end(), QRect(), std::bit_or<>());
+    };
+    for (qsizetype at = 1; at < controls.size(); ++at) {
+        const QList<QRect> first = controls.first(at), next = controls.sliced(at);
+        if (around(first).bottom() < around(next).top() || around(first).right() < around(next).left())
+            return stand_in_order(first) && stand_in_order(next);
+    }
+    return controls.size() < 2;
+}
+
+// The controls that Tab passes until one comes again.
+QList<QWidget *> passed_by_tab(QWidget *window)
+{
+    const auto takes_tab = [](QWidget *control) {
+        return control->focusPolicy() & Qt::TabFocus && control->isVisible() && control->isEnabled();
+    };
+    QWidget *control = window->nextInFocusChain();
+    while (!takes_tab(control) && control != window)
+        control = control->nextInFocusChain();
+    control->setFocus();
+    QList<QWidget *> passed;
+    while (!passed.contains(window->focusWidget())) {
+        passed += window->focusWidget();
+        QTest::keyClick(passed.last(), Qt::Key_Tab);
+    }
+    return passed;
+}
+
+// Pages lie on top of each other, and what scrolls moves: each of them is a place of its own.
+bool stand_in_order(const QWidget *window, const QList<QWidget *> &passed)
+{
+    std::map<QWidget *, QList<QWidget *>> places;
+    const std::function<void(QWidget *)> add = [&](QWidget *control) {
+        QWidget *place = control->parentWidget();
+        const auto is_place = [&] {
+            const QWidget *around = place->parentWidget();
+            return place == window || qobject_cast<const QStackedWidget *>(around) ||
+                   qobject_cast<const QScrollArea *>(around->parentWidget());
+        };
+        while (!is_place())
+            place = place->parentWidget();
+        if (places[place].contains(control))
+            return;
+        places[place] += control;
+        if (place != window)
+            add(place->parentWidget());
+    };
+    std::for_each(passed.begin(), passed.end(), add);
+    return std::all_of(places.begin(), places.end(), [](const auto &place) {
+        QList<QRect> controls;
+        for (const QWidget *control : place.second)
+            controls += QRect(control->mapTo(place.first, QPoint()), control->size());
+        return stand_in_order(controls);
+    });
+}
+
+void check_keyboard(QWidget *window)
+{
+    QList<QWidget *> passed = passed_by_tab(window);
+    QStringList names;
+    for (const QWidget *control : passed)
+        names += control->objectName();
+    for (qsizetype at = 0; at < passed.size(); ++at) { // whichever was the first
+        if (stand_in_order(window, passed))
+            return;
+        passed.append(passed.takeFirst());
+    }
+    ADD_FAILURE() << "Tab passes " << names.join(' ').toStdString();
+}
+
+bool is_caption_whole(const QWidget *control)
+{
+    if (const auto *label = qobject_cast<const QLabel *>(control)) {
+        const bool is_data = label->sizePolicy().horizontalPolicy() == QSizePolicy::Ignored;
+        const int height =
+            label->wordWrap() ? label->heightForWidth(label->width()) : label->sizeHint().height();
+        return is_data || (label->height() >= height &&
+                           (label->wordWrap() || label->width() >= label->sizeHint().width()));
+    }
+    if (const auto *button = qobject_cast<const QPushButton *>(control)) {
+        const QSize text = button->fontMetrics().size(Qt::TextShowMnemonic, button->text());
+        return button->width() >= text.width() + 4 && button->height() >= text.height();
+    }
+    if (const auto *button = qobject_cast<const QAbstractButton *>(control))
+        return button->text().isEmpty() || button->width() >= button->sizeHint().width();
+    if (const auto *tabs = qobject_cast<const QTabBar *>(control))
+        return tabs->tabRect(tabs->count() - 1).right() < tabs->width();
+    return true;
+}
+
+// Only what scrolls may show a part of a control.
+bool is_cut_off(const QWidget *control)
+{
+    const QWidget *parent = control->parentWidget();
+    const bool scrolls = qobject_cast<const QAbstractScrollArea *>(parent->parentWidget());
+    return !scrolls && !parent->rect().contains(control->geometry());
+}
+
+void check_shown(QWidget *window, const QString &name)
+{
+    if (const QString folder = qEnvironmentVariable("VELLOMARK_PICTURES"); !folder.isEmpty())
+        window->grab().save(folder + "/" + name + ".png");
+    for (const QWidget *control : window->findChildren<QWidget *>())
+        if (control->isVisible() && control->window() == window) {
+            EXPECT_TRUE(is_caption_whole(control)) << control->objectName().toStdString();
+            EXPECT_FALSE(is_cut_off(control)) << control->objectName().toStdString();
+        }
+    check_keyboard(window);
+}
+
+// With the cursor in the last field of the page that is left.
+void click_tab(QTabWidget *tabs, int tab)
+{
+    for (QWidget *field : tabs->currentWidget()->findChildren<QWidget *>())
+        if (dynamic_cast<TextField *>(field))
+            field->setFocus();
+    QTest::mouseClick(tabs->tabBar(), Qt::LeftButton, {}, tabs->tabBar()->tabRect(tab).center());
+    for (int page = 0; page < tabs->count(); ++page)
+        EXPECT_EQ(tabs->widget(page)->isVisible(), page == tab) << "page " << page << " of " << tab;
+}
+
+void check_tabs(QWidget *window, const QString &name)
+{
+    for (auto *tabs : window->findChildren<QTabWidget *>()) {
+        for (int tab = tabs->count() - 1; tab >= 0; --tab)
+            if (tabs->isVisible() && tabs->isTabEnabled(tab)) {
+                click_tab(tabs, tab);
+                check_shown(window, name + "-" + QString::number(tab + 1));
+            }
+    }
+}
+
+void check(QWidget *window, const QString &name)
+{
+    QApplication::setActiveWindow(window);
+    QCoreApplication::processEvents();
+    EXPECT_TRUE(window->screen()->availableGeometry().contains(window->frameGeometry()))
+        << window->frameGeometry().width() << " x " << window->frameGeometry().height();
+    check_shown(window, name);
+    check_tabs(window, name);
+}
+
+struct EveryWindow : testing::TestWithParam<Window>, TestShell {
+    EveryWindow() : TestShell(register_all_windows)
+    {
+        db.transaction([this] { fill_tournament(); });
+        emit program().changes.players_changed();
+        emit program().changes.events_changed();
+    }
+
+    void fill_tournament()
+    {
+        const QStringList names = long_name.split(' ');
+        db.run("insert into folders (fid, nm) values (1, ?)", {long_name});
+        add_event("ladies singles of the open championships", "singles", "female");
+        add_player(names[0], names[1], "female", 1);
+        add_entry(event, long_name);
+        for (int number = 1; number <= 60; ++number) {
+            const QString first_name = QString("Ann%1").arg(number);
+            add_player(first_name, names[1], "female");
+            if (number < 20)
+                add_entry(event, first_name + " " + names[1]);
+        }
+        for (int cid = 1; cid <= 12; ++cid)
+            db.run("insert into scheduledays_courts (sdate, idx, cid) values (?, 1, ?)", {court.day, cid});
+    }
+};
+
+} // namespace
+
+TEST_P(EveryWindow, FitsTheScreenAndIsWorkedByMouseAndKeyboard)
+{
+    const QString name = GetParam().name;
+    bool opened = false;
+    when_window_opens([&](QWidget *window) {
+        opened = true;
+        EXPECT_EQ(window->objectName(), name);
+        check(window, name);
+    });
+    GetParam().open();
+    if (opened)
+        return;
+    QWidget *main = shell().main_window();
+    ASSERT_TRUE(find<QWidget>(main, GetParam().name)->isVisible());
+    check(main, name);
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryWindow, testing::ValuesIn(every_window),
+                         [](const auto &line) { return std::string(line.param.name); });
