@@ -61,9 +61,9 @@ public:
     // A setting that the director changed: stored, and announced to whoever shows it.
     void change_setting(const QString &key, const QString &value);
     void set_tournament_var(const QString &key, const QString &value); // "itname", "itdates"
-    void
-    note_highest_day_and_court(); // settings that describe the open file, though the installation keeps them
-    void load_saved_filters();    // filters that name a deleted event or folder lose it
+    // Two settings that describe the open file, though the installation keeps them.
+    void note_highest_day_and_court();
+    void load_saved_filters(); // filters that name a deleted event or folder lose it
 
     // Scratch data that several commands of one window share lives with its owner, who drops it on
     // `changes.work_tables_cleared`.
