@@ -4,6 +4,7 @@
 #include "core/order_of_play.h"
 #include "draw/results/match_result.h"
 #include "draw/results/sheet_results.h"
+#include "draw/roundrobin/round_robin_edits.h"
 #include "draw/saved_draws.h"
 #include "filling.h"
 
@@ -39,5 +40,15 @@ void measure_results()
     figure("send 63 byes through in a saved draw of 128", 200, [&] {
         KnockoutSheet sheet = *saved;
         store_sheet_edits(db, event.eid, sheet, send_byes_through(sheet), true);
+    });
+
+    const Event group = insert_event(db, {.eventname = "group"}, 3);
+    RoundRobin robin({sides.begin(), sides.begin() + 8}, Scoring::PointsAndScores);
+    robin.never_saved = true;
+    save_draw(db, group, robin);
+    robin.never_saved = false;
+    figure("type a character into a score of a round robin", 50, [&] {
+        robin.match(28).score += "6";
+        store_result(db, group.eid, robin, 28, true);
     });
 }

@@ -253,7 +253,7 @@ void AddResult::mark(Switch *clicked)
 {
     if (clicked->is_on())
         (clicked == top_ ? bottom_ : top_)->set_on(false);
-    if (match_->scoring != Scoring::WinIsPoint)
+    if (!match_ || match_->scoring != Scoring::WinIsPoint)
         return;
     points1_->set_value(top_->is_on() ? "1" : "0");
     points2_->set_value(bottom_->is_on() ? "1" : "0");

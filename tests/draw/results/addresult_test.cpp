@@ -144,6 +144,7 @@ TEST_F(AddResultTest, SaysWhatIsNotLoaded)
         form.load("99");
         EXPECT_EQ(messages.take(), (QStringList{"invalid character for integer", "match not found"}));
         EXPECT_EQ(form.details(), "");
+        click(form.top); // of the match before
         form.load("1");
         EXPECT_TRUE(form.save->isEnabled());
         form.load("8");
