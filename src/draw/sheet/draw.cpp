@@ -203,8 +203,6 @@ void Draw::unload_draw()
     if (!view_)
         return;
     area_->takeWidget();
-    for (QScrollBar *bar : {area_->horizontalScrollBar(), area_->verticalScrollBar()})
-        bar->setRange(0, 0); // which the area forgets
     view_->setParent(this);
     QObject::connect(view_, &QObject::destroyed, [draw = std::shared_ptr(std::move(draw_))] {});
     std::exchange(view_, nullptr)->deleteLater();
