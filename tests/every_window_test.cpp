@@ -4,6 +4,8 @@
 #include "register.h"
 
 #include "draw/making/seeding_patterns_an.h"
+#include "draw/results/addlongscore.h"
+#include "draw/results/matchnote.h"
 #include "events/addnew_event.h"
 #include "events/admin_events_setfilter.h"
 #include "events/players_filter_addtoevent.h"
@@ -43,7 +45,7 @@ void PrintTo(const Window &window, std::ostream *out)
     *out << window.name;
 }
 
-constexpr qint64 player = 1, event = 1;
+constexpr qint64 player = 1, event = 1, match = 1;
 const DayCourt court{"fri05oct07", 1};
 const SaveRequest text_file{"save", {"txt"}, "players", {}};
 const OpenRequest tournament_file{"open", {"vmd"}, {}};
@@ -100,6 +102,13 @@ const Window every_window[] = {
     {"force_draw_new", command(CommandId::DrawForceConfig, event)},
     {"seeding_patterns", command(CommandId::Patterns)},
     {"seeding_patterns_an", [] { add_seeding_patterns(caller(), 32, [] {}); }},
+
+    {"addresult", command(CommandId::AddResults, match)},
+    {"addlongscore",
+     [] {
+         edit_scores(caller(), {long_name, long_name, Half::Top, "6-1", ""}, {});
+     }},
+    {"matchnote", [] { show_dialog<MatchNote>(match); }},
 
     {"setdatescourts_new", command(CommandId::Days)},
     {"setcourt_nm_st", [] { set_court_starttime(caller(), court, "nb 09:30"); }},
@@ -278,6 +287,15 @@ struct EveryWindow : testing::TestWithParam<Window>, TestShell {
             if (number < 20)
                 add_entry(event, first_name + " " + names[1]);
         }
+        // A match whose following one is played, too.
+        db.insert("schedule", {{"sid", match},
+                               {"drawtype", "ko"},
+                               {"mw_ptr", "2.1"},
+                               {"p1", long_name},
+                               {"mtttt", long_name},
+                               {"mbttt", names[1]},
+                               {"mwttt", long_name}});
+        db.insert("schedule", {{"sid", 2}, {"mt", "2.1"}, {"mwttt", long_name}});
         for (int cid = 1; cid <= 12; ++cid)
             db.run("insert into scheduledays_courts (sdate, idx, cid) values (?, 1, ?)", {court.day, cid});
     }

@@ -31,6 +31,7 @@ public:
     {
         score_->set_value(trim_blanks(match.score));
         long_score_->set_value(trim_blanks(match.long_score));
+        long_score_->setMinimumWidth(300);
 
         auto *sides = new QHBoxLayout;
         sides->addWidget(make_side("lblmt", match.top, match.winner == Half::Top, this), 1);
@@ -51,7 +52,6 @@ public:
         lay_out(content, {make_main_button("Command1", "ok", this, [this, store] { accept_scores(store); }),
                           make_button("Command2", "close", this, [this] { close(); })});
         score_->setFocus();
-        resize(460, minimumSizeHint().height());
     }
 
 private:
