@@ -71,6 +71,7 @@ void DrawConfig::arrange()
     content->addSpacing(12);
     content->addLayout(draw);
     lay_out(content, {save_button, make_button("Command2", "close", this, [this] { close(); })});
+    resize(680, 660);
 }
 
 QLayout *DrawConfig::make_moves(EntryGroupList *above, const char *up, const char *down,

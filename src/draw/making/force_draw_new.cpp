@@ -84,6 +84,7 @@ void ForceDrawNew::arrange()
     content->addLayout(grid, 1);
     lay_out(content, {make_main_button("Command4", "save", this, [this] { save(); }),
                       make_button("Command5", "close", this, [this] { close(); })});
+    resize(720, 620);
 }
 
 bool ForceDrawNew::init(qint64 eid)

@@ -66,6 +66,7 @@ void SeedingPatterns::arrange()
     content->addWidget(positions_, 2, 2);
     content->addLayout(commands, 3, 0);
     lay_out(content, {save_, make_button("close", "close", this, [this] { close(); })});
+    resize(640, 520);
 }
 
 int SeedingPatterns::drawsize() const
