@@ -71,6 +71,7 @@ bool press_button_by_enter(QWidget *window, const QKeyEvent *event)
     QPushButton *button = enter ? button_for_enter(window) : nullptr;
     if (!button)
         return false;
-    button->click();
+    if (!event->isAutoRepeat()) // a key held down doesn't save again and again
+        button->click();
     return true;
 }

@@ -69,7 +69,8 @@ QSize ScrollPane::within_room(QSize wanted) const
         wanted.rwidth() += verticalScrollBar()->sizeHint().width();
     if (least.width() > room_.width())
         wanted.rheight() += horizontalScrollBar()->sizeHint().height();
-    return wanted.boundedTo(room_);
+    // On a scaled screen a window comes out up to a pixel smaller than it asked for.
+    return (wanted + QSize(1, 1)).boundedTo(room_);
 }
 
 QSize ScrollPane::sizeHint() const
