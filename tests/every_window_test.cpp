@@ -68,6 +68,12 @@ void show_new_draw()
     choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do draw");
 }
 
+void show_matches()
+{
+    shell().ishow(Feature::Schedule);
+    click(shell().window(Feature::Schedule), "Command3");
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -110,6 +116,7 @@ const Window every_window[] = {
      }},
     {"matchnote", [] { show_dialog<MatchNote>(match); }},
 
+    {"schedule", show_matches},
     {"setdatescourts_new", command(CommandId::Days)},
     {"setcourt_nm_st", [] { set_court_starttime(caller(), court, "nb 09:30"); }},
     {"set_court_name", [] { set_court_name(caller(), court, "centre court"); }},
@@ -272,6 +279,7 @@ struct EveryWindow : testing::TestWithParam<Window>, TestShell {
         db.transaction([this] { fill_tournament(); });
         emit program().changes.players_changed();
         emit program().changes.events_changed();
+        emit program().changes.days_changed();
     }
 
     void fill_tournament()
@@ -296,6 +304,7 @@ struct EveryWindow : testing::TestWithParam<Window>, TestShell {
                                {"mbttt", names[1]},
                                {"mwttt", long_name}});
         db.insert("schedule", {{"sid", 2}, {"mt", "2.1"}, {"mwttt", long_name}});
+        db.run("insert into scheduledays (idx, sdate) values (1, ?)", {court.day});
         for (int cid = 1; cid <= 12; ++cid)
             db.run("insert into scheduledays_courts (sdate, idx, cid) values (?, 1, ?)", {court.day, cid});
     }

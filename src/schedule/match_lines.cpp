@@ -52,10 +52,20 @@ ListedMatches list_matches(Database &db, const QString &sql, const Values &value
     return listed;
 }
 
+static QSet<qint64> match_ids(Database &db, const QString &where)
+{
+    QSet<qint64> sids;
+    db.each("select sid from schedule where " + where, {},
+            [&](const Row &match) { sids.insert(match.number("sid")); });
+    return sids;
+}
+
+QSet<qint64> stored_matches(Database &db)
+{
+    return match_ids(db, "true");
+}
+
 QSet<qint64> seeded_matches(Database &db)
 {
-    QSet<qint64> seeded;
-    db.each("select sid from schedule where mtseeding<>'' or mbseeding<>''", {},
-            [&](const Row &match) { seeded.insert(match.number("sid")); });
-    return seeded;
+    return match_ids(db, "mtseeding<>'' or mbseeding<>''");
 }

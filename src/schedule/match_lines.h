@@ -27,4 +27,5 @@ struct ListedMatches {
 ListedMatches list_matches(Database &db, const QString &sql, const Values &values,
                            const StateFilters &filters, QString (*line)(const Row &match));
 
+QSet<qint64> stored_matches(Database &db);
 QSet<qint64> seeded_matches(Database &db); // those with a seeded side

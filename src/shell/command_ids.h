@@ -57,4 +57,5 @@ enum class CommandId {
 
     ScheduleEvent,
     ScheduleMatch,
+    OtherMatches, // of a match's players
 };

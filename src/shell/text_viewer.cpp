@@ -125,3 +125,8 @@ void set_viewer_printing(PrintLines print)
 {
     print_lines() = std::move(print);
 }
+
+const PrintLines &viewer_printing()
+{
+    return print_lines();
+}

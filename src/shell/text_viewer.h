@@ -22,7 +22,8 @@ struct ListTexts {
 };
 void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts);
 
-// What prints the viewer's lines, "l" on landscape and "p" on portrait paper. Whoever prints lists gives it;
-// without it the viewer's two print buttons are disabled.
+// What prints lines, "l" on landscape and "p" on portrait paper. Whoever prints lists gives it; without it
+// the print buttons of the viewer are disabled, and the print entries beside lists.
 using PrintLines = std::function<void(const QStringList &lines, const QString &orientation)>;
 void set_viewer_printing(PrintLines print);
+const PrintLines &viewer_printing();

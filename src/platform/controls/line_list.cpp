@@ -63,6 +63,7 @@ public:
         measure_again();
     }
     const std::vector<int> &stops() const { return stops_; }
+    int x_of_stop(int dialog_units) const { return margin + pixels_of(dialog_units); }
 
     void measure_again()
     {
@@ -209,6 +210,11 @@ void LineList::set_tab_stops(const std::vector<int> &stops)
 const std::vector<int> &LineList::tab_stops() const
 {
     return delegate_->stops();
+}
+
+int LineList::x_of_stop(int dialog_units) const
+{
+    return viewport()->x() + delegate_->x_of_stop(dialog_units) - horizontalScrollBar()->value();
 }
 
 void LineList::set_lines(std::vector<Line> lines)

@@ -21,6 +21,7 @@ public:
     // In dialog units, a quarter of the average character width each. None: a stop every 32 units.
     void set_tab_stops(const std::vector<int> &stops);
     const std::vector<int> &tab_stops() const;
+    int x_of_stop(int dialog_units) const; // from the list's left edge, as it is scrolled now
 
     // Filling announces no click. A single selection is then empty, without a current line; in a multiple
     // selection the first line is current and none is selected.

@@ -2,15 +2,10 @@
 #pragma once
 
 #include "core/words.h"
-#include "schedule/days/courts_of_day.h"
+#include "schedule/list_report.h"
 
 #include <QStringList>
 
-struct ListReport {
-    QString title;
-    QString saved_name, viewed_name; // offered for the file
-    QString saved_header, printed_header, viewed_header;
-};
 enum class TopList { Unscheduled, Clipboard };
 ListReport top_list_report(TopList list);
 // Of the chosen lines of days and courts, marks included; empty: none is chosen.

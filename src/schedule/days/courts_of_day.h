@@ -11,6 +11,7 @@ std::vector<qint64> numbered_courts(Database &db, const QString &day);
 struct DayCourt {
     QString day;
     qint64 cid = 0;
+    bool operator==(const DayCourt &) const = default;
 };
 
 // Which courts of which days get a value given for one of them.

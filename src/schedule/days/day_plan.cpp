@@ -100,9 +100,13 @@ void save_day_plan(Program &program, const DayPlan &plan)
     emit program.changes.days_changed();
 }
 
-qint64 matches_with_a_day(Database &db)
+QString question_before_freeing(Database &db, const Words &words)
 {
-    return db.number("select count(*) from schedule where scheduledate<>'' and cid<>?", {cid_clipboard});
+    const qint64 placed =
+        db.number("select count(*) from schedule where scheduledate<>'' and cid<>?", {cid_clipboard});
+    return placed == 0
+               ? QString()
+               : QString("This will take %1 %2 off their days,continue?").arg(placed).arg(words.matches);
 }
 
 void free_all_days(Program &program)

@@ -41,5 +41,6 @@ DayPlan read_day_plan(Database &db);
 // In place of the stored days and courts. All matches but those on the clipboard lose their places.
 void save_day_plan(Program &program, const DayPlan &plan);
 
-qint64 matches_with_a_day(Database &db); // as many as saving or freeing takes off their days
+// Saving and freeing take matches off their days; what the director is asked before. Empty: no match has one.
+QString question_before_freeing(Database &db, const Words &words);
 void free_all_days(Program &program);

@@ -211,10 +211,8 @@ void SetDatesCourtsNew::delete_court(bool on_all_days)
 
 void SetDatesCourtsNew::save()
 {
-    const qint64 placed = matches_with_a_day(program().db);
-    const QString question =
-        QString("This will take %1 %2 off their days,continue?").arg(placed).arg(words_.matches);
-    if (placed > 0 && ask(question, "Confirm") != QMessageBox::Yes)
+    const QString question = question_before_freeing(program().db, words_);
+    if (!question.isEmpty() && ask(question, "Confirm") != QMessageBox::Yes)
         return;
     const BusyPointer busy;
     save_day_plan(program(), plan_);

@@ -98,7 +98,8 @@ TEST_F(DayPlanTest, ASavedPlanReplacesDaysAndCourtsAndFreesTheMatches)
     add_match("sat06oct07", 2, 1);
     add_match("sat06oct07", 2, -4);
     add_match("", 0, -2);
-    EXPECT_EQ(matches_with_a_day(db), 2);
+    EXPECT_EQ(question_before_freeing(db, program.config.words()),
+              "This will take 2 matches off their days,continue?");
 
     int announced = 0;
     QObject::connect(&program.changes, &Changes::days_changed, [&] { ++announced; });

@@ -1,0 +1,59 @@
+#include "schedule/list_menu.h"
+
+#include "core/text.h"
+#include "platform/text_files.h"
+#include "shell/file_dialogs.h"
+#include "shell/notices.h"
+#include "shell/text_viewer.h"
+
+#include <QScopeGuard>
+
+ListMenu::ListMenu(const char *name, Use use, std::function<ReportedList()> list, QWidget *parent)
+    : CommandMenu(name, "select..", parent), use_(use), list_(std::move(list))
+{
+    if (use == Use::Hidden) {
+        hide();
+        set_resting_command([this] { hide(); });
+        add("screenscrape", [this] { view(); });
+    }
+    for (const char *orientation : {"l", "p"}) {
+        add(QString("print(%1)").arg(orientation), [this, orientation] { print(orientation); });
+        set_command_enabled(count() - 1, viewer_printing() != nullptr);
+    }
+    add("save to file", [this] { save(); });
+}
+
+void ListMenu::add(const QString &text, std::function<void()> command)
+{
+    add_command(text, [this, command] {
+        const auto leave = qScopeGuard([this] {
+            if (use_ == Use::Hidden)
+                hide();
+        });
+        command();
+    });
+}
+
+void ListMenu::print(const QString &orientation)
+{
+    const auto [list, report] = list_();
+    viewer_printing()(report.printed_header.split("\r\n") + list->texts(), orientation);
+}
+
+void ListMenu::save()
+{
+    const auto [list, report] = list_();
+    const auto answer = file_dialogs().save_as(this, {"save text as..", {"txt"}, report.saved_name, {}});
+    if (!answer)
+        return;
+    if (!listbox_to_file(list->texts(), answer->path, report.saved_header))
+        return notify_save_failed(answer->path);
+    notify_file_saved(this, answer->path);
+}
+
+void ListMenu::view()
+{
+    const auto [list, report] = list_();
+    view_lines(this, list->texts(), report.title, report.viewed_name, report.viewed_header,
+               join_with_dots(list->tab_stops()));
+}

@@ -1,0 +1,134 @@
+#include "schedule/match_list.h"
+
+#include "core/program.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/handler.h"
+#include "platform/message_box.h"
+
+#include <algorithm>
+
+MatchList::MatchList(const MatchListShape &shape, const MatchSource &source, QWidget *parent)
+    : WideList(shape.list, parent),
+      source_(source),
+      gone_(program().config.words().match + shape.gone),
+      states_(new StateSwitches(shape.states, shape.total_name, shape.lines_name, parent)),
+      hold_(new Switch(shape.hold_name, "hfr", Switch::Look::Flag, parent))
+{
+    hold_->setToolTip(shape.hold_tip);
+    hold_->set_on(program().config.on(shape.hold_key));
+    on(hold_, &Switch::switched, this, [this, key = shape.hold_key, refusal = shape.hold_refusal](bool held) {
+        hold_switched(held, key, refusal);
+    });
+    on(list(), &LineList::line_clicked, this, [this] { show_details(); });
+    on(&program().changes, &Changes::drawn_events_changed, this, [this] { drop_gone_matches(); });
+}
+
+void MatchList::load()
+{
+    const BusyPointer busy;
+    clear(); // should the records not be readable
+    show_matches(source_.matches(states_->filters()));
+}
+
+void MatchList::clear()
+{
+    show_matches({});
+}
+
+void MatchList::show_matches(ListedMatches matches)
+{
+    list()->setToolTip({});
+    states_->show_counts(matches.counts, static_cast<int>(matches.lines.size()));
+    list()->set_lines(std::move(matches.lines));
+}
+
+void MatchList::matches_changed(const std::vector<qint64> &sids)
+{
+    if (hold_->is_on())
+        refresh_lines(sids);
+    else
+        load();
+}
+
+void MatchList::refresh_lines(const std::vector<qint64> &sids)
+{
+    const auto id_of = [](const Line &line) { return line.id; };
+    const auto ids = [&](const std::vector<Line> &lines) {
+        QSet<qint64> all;
+        for (const Line &line : lines)
+            all.insert(id_of(line));
+        return all;
+    };
+    std::vector<Line> fresh = source_.lines(sids);
+    const QSet<qint64> changed(sids.begin(), sids.end()), listed = ids(list()->lines()), here = ids(fresh);
+    const auto first_new = std::ranges::stable_partition(
+        fresh, [&](qint64 sid) { return listed.contains(sid); }, id_of);
+
+    std::vector<Line> lines;
+    auto next = fresh.begin();
+    for (const Line &line : list()->lines()) {
+        if (!changed.contains(line.id))
+            lines.push_back(line);
+        else if (here.contains(line.id))
+            lines.push_back(*next++);
+    }
+    lines.insert(lines.end(), first_new.begin(), first_new.end());
+    list()->setToolTip({});
+    list()->reload(std::move(lines));
+}
+
+void MatchList::result_saved(qint64 sid, bool hold_refresh)
+{
+    if (!hold_refresh) {
+        load();
+        list()->select_quietly(list()->line_of(sid));
+    } else if (list()->line_of(sid) >= 0) { // the dialog may have gone on to a match of another list
+        refresh_lines({sid});
+        show_details();
+    }
+}
+
+std::vector<qint64> MatchList::listed() const
+{
+    std::vector<qint64> sids;
+    for (const Line &line : list()->lines())
+        sids.push_back(line.id);
+    return sids;
+}
+
+void MatchList::select_seeds(bool selected)
+{
+    const QSet<qint64> seeded = seeded_matches(program().db);
+    std::vector<qint64> sids;
+    for (int line = 0; line < list()->count(); ++line)
+        if (seeded.contains(list()->id(line)) ? selected : list()->is_selected(line))
+            sids.push_back(list()->id(line));
+    list()->select_ids(sids);
+}
+
+void MatchList::show_details()
+{
+    const std::optional<QString> details = source_.details(list()->current_id());
+    list()->setToolTip(details.value_or(QString()));
+    if (!details)
+        show_message(gone_);
+}
+
+void MatchList::hold_switched(bool on, const QString &key, const QString &refusal)
+{
+    constexpr int most_held_lines = 30000;
+    if (on && !refusal.isEmpty() && list()->count() > most_held_lines) {
+        hold_->set_on(false);
+        return show_message(refusal);
+    }
+    program().change_setting(key, on ? "1" : "0");
+}
+
+// The next draw may get their ids.
+void MatchList::drop_gone_matches()
+{
+    const QSet<qint64> stored = stored_matches(program().db);
+    std::vector<Line> left = list()->lines();
+    if (std::erase_if(left, [&](const Line &line) { return !stored.contains(line.id); }) > 0)
+        list()->reload(std::move(left));
+}

@@ -1,0 +1,62 @@
+// A list of matches with the filters of their states and the switch "hfr": whether a change has the whole
+// list loaded anew, or the changed lines alone.
+#pragma once
+
+#include "schedule/match_lines.h"
+#include "schedule/state_switches.h"
+#include "schedule/wide_list.h"
+
+#include <functional>
+#include <optional>
+
+// What a list shows, read from the records whenever it is needed.
+struct MatchSource {
+    std::function<ListedMatches(const StateFilters &filters)> matches;
+    // New lines of these matches, in this order. One without a line has left the list.
+    std::function<std::vector<Line>(const std::vector<qint64> &sids)> lines;
+    std::function<std::optional<QString>(qint64 sid)> details; // none: the match is gone
+};
+
+struct MatchListShape {
+    WideListShape list;
+    std::vector<StateFilterSetting> states;
+    const char *total_name, *lines_name;
+    const char *hold_name;
+    QString hold_tip, hold_key;
+    QString hold_refusal; // of a very long list; empty: none is too long
+    QString gone;         // behind the sport's word, when a clicked match is gone
+};
+
+class MatchList : public WideList {
+    Q_OBJECT
+
+public:
+    MatchList(const MatchListShape &shape, const MatchSource &source, QWidget *parent);
+
+    // Beside the list, wherever its window has room for them.
+    StateSwitches *states() const { return states_; }
+    Switch *hold() const { return hold_; }
+
+    void load();
+    void clear();
+    void matches_changed(const std::vector<qint64> &sids); // loads the list, or refreshes these lines
+    // Whatever the filters say. Lines that stay keep their places, but stand in the order given; new ones
+    // come last. Counts and the order of the list wait for the next loading.
+    void refresh_lines(const std::vector<qint64> &sids);
+    void result_saved(qint64 sid, bool hold_refresh);
+
+    std::vector<qint64> chosen() const { return list()->selected_ids(); }
+    std::vector<qint64> listed() const;
+    void select_seeds(bool selected);
+
+private:
+    void show_matches(ListedMatches matches);
+    void show_details();
+    void hold_switched(bool on, const QString &key, const QString &refusal);
+    void drop_gone_matches();
+
+    const MatchSource source_;
+    const QString gone_;
+    StateSwitches *states_;
+    Switch *hold_;
+};

@@ -1,0 +1,79 @@
+#include "schedule/state_switches.h"
+
+#include "core/setting_box.h"
+#include "platform/controls/make.h"
+
+#include <QGridLayout>
+
+static void show_count(QLabel *label, int count)
+{
+    label->setText(QString::number(count));
+    label->setToolTip(label->text());
+}
+
+StateSwitches::StateSwitches(const std::vector<StateFilterSetting> &settings, const char *total_name,
+                             const char *lines_name, QWidget *parent)
+    : QWidget(parent), total_(make_label(total_name, {}, this)), lines_(make_label(lines_name, {}, this))
+{
+    auto *grid = new QGridLayout(this);
+    grid->setContentsMargins({});
+    grid->setSpacing(0);
+    for (const auto &[state, name, key] : settings) {
+        auto *label = new Switch(name.toUtf8(), {}, Switch::Look::Filter, this);
+        keep_setting(label, &Switch::switched, key, [label](int stored) { label->set_on(stored == 1); });
+        filters_[state] = {label, key};
+        captions_.push_back(add_column(label, listed_states[state].word));
+    }
+    captions_.push_back(add_column(total_, "total"));
+    add_column(lines_, "cnt")->setToolTip("count");
+}
+
+QLabel *StateSwitches::add_column(QLabel *count, const QString &caption)
+{
+    auto *grid = static_cast<QGridLayout *>(layout());
+    const int column = grid->columnCount();
+    QLabel *below = make_label("", caption, this);
+    below->setAlignment(Qt::AlignCenter);
+    count->setAlignment(Qt::AlignCenter);
+    count->setMinimumWidth(count->fontMetrics().horizontalAdvance("00000") + 4);
+    grid->addWidget(count, 0, column);
+    grid->addWidget(below, 1, column);
+    return below;
+}
+
+StateFilters StateSwitches::filters() const
+{
+    StateFilters filters;
+    for (size_t state = 0; state < filters_.size(); ++state)
+        filters.shown[state] = filters_[state].label && filters_[state].label->is_on();
+    return filters;
+}
+
+void StateSwitches::turn_on(const QString &match_state)
+{
+    const int state = listed_state_index(match_state);
+    if (state < 0 || !filters_[state].label || filters_[state].label->is_on())
+        return;
+    filters_[state].label->set_on(true);
+    program().change_setting(filters_[state].key, "1");
+}
+
+void StateSwitches::show_counts(const StateCounts &counts, int lines)
+{
+    for (size_t state = 0; state < filters_.size(); ++state)
+        if (filters_[state].label)
+            show_count(filters_[state].label, counts.of_state[state]);
+    show_count(total_, counts.total);
+    show_count(lines_, lines);
+}
+
+void StateSwitches::colour_captions(const QColor &colour)
+{
+    for (QLabel *caption : captions_) {
+        QPalette colours;
+        colours.setColor(QPalette::Window, colour);
+        colours.setColor(QPalette::WindowText, Qt::black);
+        caption->setPalette(colours);
+        caption->setAutoFillBackground(true);
+    }
+}

@@ -1,0 +1,37 @@
+// The states of matches as filters of a list: each shows how many matches are in that state, and a click
+// decides whether the list's next loading shows them.
+#pragma once
+
+#include "platform/controls/switch.h"
+#include "schedule/listed_states.h"
+
+#include <vector>
+
+struct StateFilterSetting {
+    int state; // its place in `listed_states`
+    QString name, key;
+};
+
+class StateSwitches : public QWidget {
+    Q_OBJECT
+
+public:
+    StateSwitches(const std::vector<StateFilterSetting> &settings, const char *total_name,
+                  const char *lines_name, QWidget *parent);
+
+    StateFilters filters() const;
+    void turn_on(const QString &match_state); // does nothing for a bye
+    void show_counts(const StateCounts &counts, int lines);
+    void colour_captions(const QColor &colour);
+
+private:
+    struct Filter {
+        Switch *label;
+        QString key;
+    };
+    QLabel *add_column(QLabel *count, const QString &caption);
+
+    std::array<Filter, listed_states.size()> filters_ = {}; // a list may lack some
+    QLabel *total_, *lines_;
+    std::vector<QLabel *> captions_;
+};
