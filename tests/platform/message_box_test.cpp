@@ -16,4 +16,13 @@ TEST(MessageBoxes, BelongToTheWindowInFrontEvenWhenNoneIsActiveYet)
     MessageBox().show(QMessageBox::NoIcon, "title", "text", QMessageBox::Ok);
 }
 
+TEST(MessageBoxes, AreWideEnoughForTheirTitle)
+{
+    const QString title = "a title much longer than the text";
+    when_window_opens([&](QWidget *box) {
+        EXPECT_GT(box->width(), box->fontMetrics().horizontalAdvance(title) + 80); // the desktop's buttons
+    });
+    MessageBox().show(QMessageBox::NoIcon, title, "ok", QMessageBox::Ok);
+}
+
 } // namespace
