@@ -28,6 +28,7 @@ void measure_start();
 void measure_tournaments();
 void measure_entries();
 void measure_draws();
+void measure_edits();
 void measure_lists();
 void measure_results();
 void measure_schedule();

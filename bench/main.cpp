@@ -9,6 +9,7 @@ int main(int argc, char **argv)
     measure_tournaments();
     measure_entries();
     measure_draws();
+    measure_edits();
     measure_lists();
     measure_results();
     measure_schedule();

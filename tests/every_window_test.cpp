@@ -3,9 +3,14 @@
 // VELLOMARK_PICTURES=FOLDER keeps a picture of each.
 #include "register.h"
 
+#include "draw/edits/overide_country.h"
+#include "draw/edits/overide_names.h"
+#include "draw/edits/override_seeding.h"
+#include "draw/edits/replacements.h"
 #include "draw/making/seeding_patterns_an.h"
 #include "draw/results/addlongscore.h"
 #include "draw/results/matchnote.h"
+#include "draw/sheet/draw.h"
 #include "events/addnew_event.h"
 #include "events/admin_events_setfilter.h"
 #include "events/players_filter_addtoevent.h"
@@ -68,6 +73,12 @@ void show_matches()
     click(shell().window(Feature::Schedule), "Command3");
 }
 
+KnockoutView &new_draw()
+{
+    show_new_draw();
+    return *qobject_cast<KnockoutView *>(draw_window().view());
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -102,6 +113,13 @@ const Window every_window[] = {
     {"force_draw_new", command(CommandId::DrawForceConfig, event)},
     {"seeding_patterns", command(CommandId::Patterns)},
     {"seeding_patterns_an", [] { add_seeding_patterns(caller(), 32, [] {}); }},
+
+    {"draw_search", command(CommandId::DrawSearch)},
+    {"replacements", [] { choose_reserve(new_draw(), 1); }},
+    {"overide_names", [] { ask_short_names(new_draw(), 1); }},
+    {"overidecountry_singles", [] { ask_country(caller(), "ger"); }},
+    {"overidecountry_doubles", [] { ask_countries_of_pair(caller(), "ger/fra"); }},
+    {"override_seeding", [] { ask_seeding(caller(), "1"); }},
 
     {"addresult", command(CommandId::AddResults, match)},
     {"addlongscore",

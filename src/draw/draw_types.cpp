@@ -9,11 +9,6 @@
 
 namespace {
 
-Countries countries_for_a_new_draw()
-{
-    return program().config.on("refresh_ac_on_do_draw") ? Countries::Refreshed : Countries::AsStored;
-}
-
 const DrawType knockout = {
     .make =
         [](Database &db, const Event &event) {
@@ -42,6 +37,11 @@ const DrawType round_robin = {
 };
 
 } // namespace
+
+Countries countries_for_a_new_draw()
+{
+    return program().config.on("refresh_ac_on_do_draw") ? Countries::Refreshed : Countries::AsStored;
+}
 
 const DrawType *draw_type(const QString &drawtype)
 {

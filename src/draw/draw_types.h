@@ -2,6 +2,7 @@
 #pragma once
 
 #include "draw/draw_view.h"
+#include "draw/making/generator.h"
 
 #include <functional>
 
@@ -17,3 +18,5 @@ const DrawType *draw_type(const QString &drawtype); // "ko" or "rr"; nullptr: un
 
 // "force draw": the first round as the director has laid it out, a knock-out draw of any event.
 MadeDraw force_draw(Database &db, const Event &event);
+
+Countries countries_for_a_new_draw(); // as the director has it

@@ -1,7 +1,9 @@
 #include "draw/register.h"
 
 #include "draw/edits/alias_list.h"
+#include "draw/edits/draw_search.h"
 #include "draw/edits/draw_texts.h"
+#include "draw/edits/first_round_clicks.h"
 #include "draw/making/drawconfig.h"
 #include "draw/making/force_draw_new.h"
 #include "draw/making/seeding_patterns_window.h"
@@ -13,11 +15,6 @@
 #include "shell/windows.h"
 
 namespace {
-
-Draw &draw_window()
-{
-    return *static_cast<Draw *>(shell().window(Feature::Draw));
-}
 
 void show_text(qint64 eid)
 {
@@ -51,6 +48,8 @@ void register_draw(Shell &shell)
     shell.add_command(CommandId::Patterns, [](qint64) { show_dialog<SeedingPatterns>(); });
 
     take_results_in_sheet(knockout_clicks());
+    take_first_round_edits(knockout_clicks());
+    shell.add_command(CommandId::DrawSearch, [](qint64) { search_draw(); });
     shell.add_command(CommandId::DrawByesThru, [](qint64) {
         if (auto *sheet = qobject_cast<KnockoutView *>(draw_window().view()))
             send_byes_through(*sheet);

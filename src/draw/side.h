@@ -1,7 +1,7 @@
 // One side of a match, with the seven values that a match record keeps of it.
 #pragma once
 
-#include "platform/database.h"
+#include "core/names.h"
 
 #include <QString>
 
@@ -21,3 +21,6 @@ struct Side {
 enum class Half { Top, Bottom };
 
 Side side_of_row(const Row &match, Half half); // as it was last saved
+
+Side side_of_entry(const Row &entry); // still without short names and seeding
+Side side_of_placeholder(Placeholder kind);

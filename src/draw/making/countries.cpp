@@ -32,7 +32,7 @@ Copied copied_of_side(Database &db, const QString &name)
     return {first.country + "/" + second.country, first.ar + second.ar};
 }
 
-void refresh(Database &db, const QString &table, const QString &where, qint64 eid)
+void refresh(Database &db, const QString &table, const QString &where, qint64 id)
 {
     struct Stored {
         qint64 rowid;
@@ -41,7 +41,7 @@ void refresh(Database &db, const QString &table, const QString &where, qint64 ei
     };
     db.transaction([&] {
         const auto all = db.rows(
-            "select rowid as id, player, country, ar from " + table + " where " + where, {eid},
+            "select rowid as id, player, country, ar from " + table + " where " + where, {id},
             [](const Row &row) {
                 return Stored{row.number("id"), row.text("player"), {row.text("country"), row.text("ar")}};
             });
@@ -63,4 +63,9 @@ void pull_ar_countries(Database &db, qint64 eid)
 void pull_ar_countries_fd(Database &db, qint64 eid)
 {
     refresh(db, "force_draw", "eid=?", eid);
+}
+
+void pull_ar_country(Database &db, qint64 ent_idx)
+{
+    refresh(db, "evententries", "ent_idx=?", ent_idx);
 }

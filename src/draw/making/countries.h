@@ -6,3 +6,4 @@
 
 void pull_ar_countries(Database &db, qint64 eid);    // of the event's entries, without reserves
 void pull_ar_countries_fd(Database &db, qint64 eid); // of its hand-made first round
+void pull_ar_country(Database &db, qint64 ent_idx);  // of one entry

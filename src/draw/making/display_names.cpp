@@ -5,9 +5,6 @@
 
 namespace {
 
-constexpr int first_round_room = 18;
-constexpr int sub_round_room = 13;
-
 struct ShortForms {
     QStringList tried;                        // the best first
     QString first_round_stem, sub_round_stem; // a number is put behind them when none of those is free
@@ -111,7 +108,11 @@ QString DisplayNames::free_form(const QStringList &forms, int room) const
 
 QString DisplayNames::numbered(const QString &form)
 {
-    return form + QString::number(++last_number_);
+    QString name;
+    do
+        name = form + QString::number(++last_number_);
+    while (in_use_.contains(name_key(name)));
+    return name;
 }
 
 // Every cell of round 1 counts: those that have their short names by all three, the others by the full one.

@@ -10,6 +10,8 @@
 #include <QStringList>
 #include <vector>
 
+constexpr int first_round_room = 18, sub_round_room = 13; // in characters
+
 // An entry's name in full and in its parts.
 struct EntryName {
     QString player, playerfname, playersname, partnerfname, partnersname;

@@ -43,12 +43,8 @@ QStringList ambiguity_report(const Event &event, const QStringList &missing)
 
 Side placed_side(const Row &row)
 {
-    Side side;
-    side.name = row.text("player");
-    side.country = row.text("country");
+    Side side = side_of_entry(row);
     side.seeding = trim_blanks(row.text("seed"));
-    side.availability = row.text("ar");
-    side.sex = sex_code(row.text("psex"));
     return side;
 }
 

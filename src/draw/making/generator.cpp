@@ -27,21 +27,7 @@ Places count_places(Database &db, qint64 eid)
 
 Entrant entrant_of_row(const Row &entry)
 {
-    Entrant entrant;
-    entrant.side.name = entry.text("player");
-    entrant.side.country = entry.text("country");
-    entrant.side.availability = entry.text("ar");
-    entrant.side.sex = sex_code(entry.text("psex"));
-    entrant.seed = entry.number("seeding");
-    return entrant;
-}
-
-Side placeholder(const QString &name, const QString &seeding = {})
-{
-    Side side;
-    side.name = name;
-    side.seeding = seeding;
-    return side;
+    return {side_of_entry(entry), entry.number("seeding")};
 }
 
 template <class List>
@@ -58,8 +44,10 @@ public:
         : entrants_(entries.begin(), entries.end()), sides_(drawsize)
     {
         shuffle(entrants_);
-        entrants_.insert(entrants_.end(), static_cast<size_t>(wildcards), {placeholder("wildcard", "wc")});
-        entrants_.insert(entrants_.end(), static_cast<size_t>(qualifiers), {placeholder("qualifier", "q")});
+        entrants_.insert(entrants_.end(), static_cast<size_t>(wildcards),
+                         {side_of_placeholder(Placeholder::Wildcard)});
+        entrants_.insert(entrants_.end(), static_cast<size_t>(qualifiers),
+                         {side_of_placeholder(Placeholder::Qualifier)});
         byes_ = sides_.size() - entrants_.size();
     }
 
@@ -80,7 +68,7 @@ public:
             entrants_.erase(entrant);
             Side &opponent = sides_[position ^ 1];
             if (byes_ > 0 && opponent.is_open()) {
-                opponent = placeholder("bye");
+                opponent = side_of_placeholder(Placeholder::Bye);
                 --byes_;
             }
         }
@@ -105,7 +93,7 @@ public:
         shuffle(free);
         for (Side *side : free) {
             if (byes_ > 0) {
-                *side = placeholder("bye");
+                *side = side_of_placeholder(Placeholder::Bye);
                 --byes_;
                 continue;
             }

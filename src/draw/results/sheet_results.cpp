@@ -4,11 +4,6 @@
 
 namespace {
 
-SheetPlace opponent_of(SheetPlace place)
-{
-    return {place.round, place.place + (place.half() == Half::Top ? 1 : -1)};
-}
-
 QString placeholder_refusal(const QString &name, const QString &opponent)
 {
     switch (placeholder_kind(name)) {
@@ -32,7 +27,7 @@ SheetEdit send_on(KnockoutSheet &sheet, SheetPlace place)
     if (place.round == sheet.winner_round())
         return {};
     const Side &side = sheet.side(place);
-    const Side &opponent = sheet.side(opponent_of(place));
+    const Side &opponent = sheet.side(place.opponent());
     if (place.round == 1) {
         const QString refusal = placeholder_refusal(side.name, opponent.name);
         if (!refusal.isEmpty())
@@ -63,7 +58,7 @@ std::vector<SheetPlace> send_byes_through(KnockoutSheet &sheet)
 {
     std::vector<SheetPlace> changed;
     for (int bye = 1; bye <= sheet.drawsize(); ++bye) {
-        const SheetPlace place = opponent_of({1, bye});
+        const SheetPlace place = SheetPlace{1, bye}.opponent();
         const Side &side = sheet.side(place);
         if (sheet.side(1, bye).name != "bye" || !is_real_name(side.name) || sheet.side(place.next()) == side)
             continue;

@@ -55,16 +55,6 @@ Fields result_of(const RoundRobin &draw, int number)
     return fields;
 }
 
-Side side_of_entry(const Row &entry)
-{
-    Side side;
-    side.name = entry.text("player");
-    side.country = entry.text("country");
-    side.availability = entry.text("ar");
-    side.sex = sex_code(entry.text("psex"));
-    return side;
-}
-
 RoundRobinMatch match_of_row(const RoundRobinRow &row)
 {
     RoundRobinMatch match;

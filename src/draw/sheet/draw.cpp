@@ -4,6 +4,7 @@
 #include "core/program.h"
 #include "core/text.h"
 #include "draw/saved_draws.h"
+#include "draw/sheet/knockout_view.h"
 #include "events/admin_events_setfilter.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
@@ -189,10 +190,8 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         area_->setWidget(view_);
         on(view_, &DrawView::edited, this, [this] { show_unsaved_work(); });
         on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });
-        if (scroll == Scroll::Stay) {
-            area_->horizontalScrollBar()->setValue(position.x());
-            area_->verticalScrollBar()->setValue(position.y());
-        }
+        if (scroll == Scroll::Stay)
+            scroll_to(position);
     }
     tell_what_is_shown();
 }
@@ -256,7 +255,7 @@ bool Draw::leave_draw(AfterNo after_no)
     const auto answer = ask("save changes?", "Confirm", Question::YesNoCancel, QMessageBox::Critical);
     if (answer == QMessageBox::Yes)
         return save();
-    if (answer != QMessageBox::No)
+    if (answer != QMessageBox::No || after_no == AfterNo::Stay)
         return false;
     if (after_no == AfterNo::Drop)
         load_event(event_->eid, Scroll::Stay);
@@ -325,7 +324,25 @@ void Draw::show_match(qint64 sid)
         return;
     // The scroll bars of a draw just loaded come by an event, and take room.
     QCoreApplication::sendPostedEvents(area_, QEvent::MetaCall);
-    const QPoint position = view_->scrolling_to_handle(match, area_->viewport()->size());
+    scroll_to(view_->scrolling_to_handle(match, area_->viewport()->size()));
+}
+
+void Draw::show_r1_match_handle(int place)
+{
+    auto *sheet = qobject_cast<KnockoutView *>(view_);
+    if (!sheet)
+        return;
+    sheet->mark_first_round_match(place);
+    scroll_to(sheet->scrolling_to_place(place, area_->viewport()->size()));
+}
+
+void Draw::scroll_to(const QPoint &position)
+{
     area_->horizontalScrollBar()->setValue(position.x());
     area_->verticalScrollBar()->setValue(position.y());
+}
+
+Draw &draw_window()
+{
+    return *static_cast<Draw *>(shell().window(Feature::Draw));
 }

@@ -24,10 +24,14 @@ public:
     void load_draw(qint64 eid);              // a draw that is shown already is left alone
     void show_match(qint64 sid);             // loads its event, marks it and brings this window to the front
     DrawView *view() const { return view_; } // nullptr: no draw is shown
+    void refresh();
+    void show_r1_match_handle(int place); // of a knock-out draw: marks its match
+
+    // What "No" to "save changes?" does with the unsaved work; with `Stay` nothing else happens either.
+    enum class AfterNo { Drop, Keep, Stay };
+    bool leave_draw(AfterNo after_no); // false: the work stays, and so does the director
 
 private:
-    // What "No" to "save changes?" does with the unsaved work.
-    enum class AfterNo { Drop, Keep };
     enum class Scroll { ToStart, Stay };
 
     void lay_out();
@@ -51,7 +55,6 @@ private:
     DrawTitles titles() const;
     bool has_unsaved_work() const;
     void show_unsaved_work();
-    bool leave_draw(AfterNo after_no);
     bool save(); // false: the draw refused, and said why
 
     void do_draw();
@@ -61,12 +64,12 @@ private:
     bool delete_shown_draw(); // false: the director declined
     void delete_all();
     void rollback();
-    void refresh();
     void close_draw();
     void close_event();
     void save_to_image();
     void print();
 
+    void scroll_to(const QPoint &position);
     void open_handle(int match);
     void show_in_schedule(CommandId command, qint64 record);
 
@@ -80,3 +83,5 @@ private:
     QPushButton *save_, *show_in_schedule_;
     QScrollArea *area_;
 };
+
+Draw &draw_window(); // the one of the open tournament

@@ -20,6 +20,7 @@ struct SheetPlace {
     int match() const { return (place + 1) / 2; }
     Half half() const { return place % 2 == 1 ? Half::Top : Half::Bottom; }
     SheetPlace next() const { return {round + 1, match()}; }
+    SheetPlace opponent() const { return {round, half() == Half::Top ? place + 1 : place - 1}; }
     QString text() const { return QString("%1.%2").arg(round).arg(place); } // as match records have it
 };
 

@@ -103,8 +103,25 @@ void KnockoutView::mark_first_round_match(int place)
 
 QPoint KnockoutView::scrolling_to_place(int first_round_place, const QSize &viewport) const
 {
-    const QRect name = in_pixels(layout_.name(1, first_round_place)).adjusted(0, 0, 0, pixels(40));
+    const QRect name = name_place(first_round_place).adjusted(0, 0, 0, pixels(40));
     return {0, qMax(0, name.bottom() + 1 - viewport.height())};
+}
+
+void KnockoutView::mark_cell(SheetPart part, int first_round_place)
+{
+    look_.marked_cell = {part, first_round_place};
+    update();
+}
+
+void KnockoutView::unmark_cell()
+{
+    look_.marked_cell.reset();
+    update();
+}
+
+QRect KnockoutView::name_place(int first_round_place) const
+{
+    return in_pixels(layout_.name(1, first_round_place));
 }
 
 QRect KnockoutView::score_place(int round, int match) const

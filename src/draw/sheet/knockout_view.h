@@ -17,9 +17,12 @@ public:
     void mark_handle(int match) override;
     void mark_first_round_match(int place);
     QPoint scrolling_to_place(int first_round_place, const QSize &viewport) const;
+    void mark_cell(SheetPart part, int first_round_place); // this one alone
+    void unmark_cell();
 
     const KnockoutSheet &sheet() const { return sheet_; }
     const Event &event_drawn() const { return event_; }
+    QRect name_place(int first_round_place) const;
     QRect score_place(int round, int match) const; // for the text box in which a score is typed
 
     // Every edit works on a copy of the sheet and hands it over here with the places whose side, winner or

@@ -4,6 +4,7 @@
 
 namespace {
 
+constexpr QColor edited_colour(255, 255, 192);
 constexpr const char *site_address = ""; // without one its label isn't seen
 
 // What an open place of a later round shows: when the match is played that fills it.
@@ -37,13 +38,15 @@ public:
             return write_in_box(area, QString::number(cell.number), large_font);
         case SheetPart::Country: {
             const QString country = sheet_.side(1, cell.number).country;
-            return write_in_box(area, is_single_country(country) ? country : "", small_font);
+            return write_in_box(area, is_single_country(country) ? country : "", small_font, colour(cell));
         }
         case SheetPart::Seed:
-            return write_in_box(area, sheet_.side(1, cell.number).seeding, small_font);
+            return write_in_box(area, sheet_.side(1, cell.number).seeding, small_font, colour(cell));
         case SheetPart::Connector:
             return paint_box(painter_, area, Qt::white);
         case SheetPart::Name:
+            if (is_marked(cell))
+                painter_.fillRect(area.adjusted(1, 1, 0, 0), edited_colour);
             return write(room_for_name(cell), name_text(cell, sheet_, look_.words));
         case SheetPart::Score:
             painter_.fillRect(area, look_.score_colour);
@@ -64,15 +67,24 @@ private:
         return is_beside_handle ? room.adjusted(0, 0, -in_pixels(handle_area(cell.area)).width(), 0) : room;
     }
 
+    bool is_marked(const SheetCell &cell) const
+    {
+        const auto &marked = look_.marked_cell;
+        return marked && cell.round == 1 && marked->part == cell.part && marked->place == cell.number;
+    }
+
+    QColor colour(const SheetCell &cell) const { return is_marked(cell) ? edited_colour : QColor(Qt::white); }
+
     void write(const QRect &area, const QString &text)
     {
         painter_.setPen(Qt::black);
         paint_text(painter_, area.adjusted(2, 0, -1, 0), text, large_font);
     }
 
-    void write_in_box(const QRect &area, const QString &text, int font_height)
+    void write_in_box(const QRect &area, const QString &text, int font_height,
+                      const QColor &colour = Qt::white)
     {
-        paint_box(painter_, area, Qt::white);
+        paint_box(painter_, area, colour);
         paint_text(painter_, area.adjusted(2, 0, -1, 0), text, font_height, Qt::AlignHCenter);
     }
 

@@ -4,6 +4,14 @@
 #include "draw/sheet/knockout_sheet.h"
 #include "draw/sheet/sheet_layout.h"
 
+#include <optional>
+
+// Of the first round, while the director edits it.
+struct MarkedCell {
+    SheetPart part; // Name, Country or Seed
+    int place;
+};
+
 struct SheetLook {
     DrawTitles titles;
     TitleHeights title_heights;
@@ -11,6 +19,7 @@ struct SheetLook {
     QColor score_colour = Qt::white;
     bool with_handles = false;
     int marked_handle = -1; // counted from 0; -1: none
+    std::optional<MarkedCell> marked_cell;
 };
 
 // What reaches into the area, in pixels. The ground is the caller's.

@@ -75,8 +75,8 @@ TEST(DisplayNames, are_numbered_when_no_short_form_is_left)
         names(std::vector(5, smith), name_knockout),
         (QStringList{"M.Smith|M.Smith", "MSmith|MSmith", "Smith|Smith", "smith1|smith1", "smith2|smith2"}));
 
-    DisplayNames replacement({smith}, 2);
-    for (const char *name : {"m.smith", " MSmith", "smith"})
+    DisplayNames replacement({smith}, 1); // a reloaded draw may have more numbered names than that
+    for (const char *name : {"m.smith", " MSmith", "smith", "Smith2"})
         replacement.use(name);
     Side side;
     side.name = smith.player;

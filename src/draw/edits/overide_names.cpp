@@ -1,0 +1,46 @@
+#include "draw/edits/overide_names.h"
+
+#include "core/box_checks.h"
+#include "draw/making/display_names.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "shell/dialog.h"
+
+#include <QFormLayout>
+
+std::optional<ShortNames> ask_short_names(KnockoutView &view, int place)
+{
+    const Side side = view.sheet().side(1, place);
+    std::optional<ShortNames> accepted;
+
+    Dialog window("overide_names", side.name, &view);
+    auto *first_round = new TextBox("Text1", first_round_room, &window);
+    auto *sub_round = new TextBox("text2", sub_round_room, &window);
+    first_round->set_value(side.first_round_name);
+    sub_round->set_value(side.sub_round_name);
+    first_round->selectAll();
+    first_round->setMinimumWidth(180); // the longest name
+    auto *content = new QFormLayout;
+    content->addRow("first round name (18 chars)", first_round);
+    content->addRow("sub round handle (13 chars)", sub_round);
+
+    auto *ok = make_main_button("Command1", "ok", &window, [&] {
+        const ShortNames names{first_round->value(), sub_round->value()};
+        const ShortNameRefusal refusal = short_name_refusal(names, view.event_drawn().singdobs);
+        if (!refusal.text.isEmpty()) {
+            (refusal.is_sub_round ? sub_round : first_round)->setFocus();
+            return show_message(refusal.text);
+        }
+        for (TextBox *box : {first_round, sub_round})
+            if (!validate_chars(CharClass::OverideNames, *box))
+                return;
+        const QString in_use = used_name_refusal(view.sheet(), place, names);
+        if (!in_use.isEmpty())
+            return show_message(in_use);
+        accepted = names;
+        window.close();
+    });
+    window.lay_out(content, {ok, make_button("Command2", "close", &window, [&] { window.close(); })});
+    window.exec();
+    return accepted;
+}
