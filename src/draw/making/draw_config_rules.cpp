@@ -33,7 +33,7 @@ DrawSetup read_draw_setup(Database &db, qint64 eid)
     db.each("select drawtype, pts, wildcards, qualifiers from events where eid=?", {eid},
             [&](const Row &event) {
                 setup.drawtype = event.text("drawtype");
-                setup.pts = event.number("pts");
+                setup.pts = setup.drawtype == "rr" ? event.number("pts") : 0;
                 setup.wildcards = event.number("wildcards");
                 setup.qualifiers = event.number("qualifiers");
             });

@@ -59,7 +59,8 @@ ForceDrawConfig read_force_draw_config(Database &db, qint64 eid)
     config.eid = eid;
     config.positions =
         db.rows("select force_draw.*, coalesce((select min(ent_idx) from evententries where "
-                "evententries.eid=force_draw.eid and evententries.player=force_draw.player), 0) as ent_idx "
+                "evententries.eid=force_draw.eid and "
+                "trim(evententries.player)=trim(force_draw.player) collate vmtext), 0) as ent_idx "
                 "from force_draw where eid=? order by pos, rowid",
                 {eid}, position_of_row);
     list_waiting(db, config, EntryOrder::ByName);

@@ -60,6 +60,14 @@ TEST_F(DrawConfigRulesTest, entries_move_between_seeds_players_and_reserves)
     EXPECT_TRUE(db.exists("select 1 from evententries where player='cole' and reserve=1"));
 }
 
+// A forced draw makes a knock-out draw of a round robin, whose scoring mode stays with the event.
+TEST_F(DrawConfigRulesTest, a_knockout_draw_has_no_scoring_mode)
+{
+    db.run("update events set drawtype='ko', pts=2");
+    save_draw_setup(db, read_draw_setup(db, eid));
+    EXPECT_EQ(db.text("select drawtype || pts from events"), "ko0");
+}
+
 TEST_F(DrawConfigRulesTest, the_size_and_what_is_too_many)
 {
     constexpr qint64 endless = std::numeric_limits<qint64>::max();
