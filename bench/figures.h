@@ -32,5 +32,6 @@ void measure_edits();
 void measure_lists();
 void measure_results();
 void measure_schedule();
+void measure_assistant();
 void measure_days();
 void measure_sheets();

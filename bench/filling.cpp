@@ -53,3 +53,24 @@ FilledTournament::FilledTournament(const QTemporaryDir &folder, int players, int
     program.open_tournament(path);
     fill(program.db, players, events, matches);
 }
+
+QString filled_day(int idx)
+{
+    return QString("fri%1oct07").arg(idx, 2, 10, QChar('0'));
+}
+
+void spread_over_days(Database &db)
+{
+    db.transaction([&] {
+        for (int idx = 1; idx <= filled_days; ++idx) {
+            db.insert("scheduledays", {{"idx", idx}, {"sdate", filled_day(idx)}});
+            for (int cid = 1; cid <= 20; ++cid)
+                db.insert("scheduledays_courts", {{"idx", idx}, {"sdate", filled_day(idx)}, {"cid", cid}});
+            db.run(
+                "update schedule set scheduledate=?, day_idx=?, cid=sid/10%20+1, match_state='2', nbat='at ',"
+                " matchtime=printf('%02d:%02d', 8+sid/200%12, sid/2400%4*15),"
+                " matchtime_int=(8+sid/200%12)*60+sid/2400%4*15 where sid%10=?",
+                {filled_day(idx), idx, idx - 1});
+        }
+    });
+}

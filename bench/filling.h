@@ -13,3 +13,8 @@ struct FilledTournament {
 
     FilledTournament(const QTemporaryDir &folder, int players, int events, int matches);
 };
+
+// On 10 days with 20 courts each, with a match every quarter of an hour.
+constexpr int filled_days = 10;
+QString filled_day(int idx); // from 1
+void spread_over_days(Database &db);

@@ -13,6 +13,7 @@ int main(int argc, char **argv)
     measure_lists();
     measure_results();
     measure_schedule();
+    measure_assistant();
     measure_days();
     measure_sheets();
 }

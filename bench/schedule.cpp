@@ -6,31 +6,6 @@
 #include "schedule/board/court_order.h"
 #include "schedule/board/match_counts.h"
 
-namespace {
-
-constexpr int days = 10, courts = 20;
-
-QString day_of(int idx)
-{
-    return QString("fri%1oct07").arg(idx, 2, 10, QChar('0'));
-}
-
-void spread_over_days(Database &db)
-{
-    db.transaction([&] {
-        for (int idx = 1; idx <= days; ++idx) {
-            db.insert("scheduledays", {{"idx", idx}, {"sdate", day_of(idx)}});
-            for (int cid = 1; cid <= courts; ++cid)
-                db.insert("scheduledays_courts", {{"idx", idx}, {"sdate", day_of(idx)}, {"cid", cid}});
-            db.run("update schedule set scheduledate=?, day_idx=?, cid=sid/10%20+1, match_state='2'"
-                   " where sid%10=?",
-                   {day_of(idx), idx, idx - 1});
-        }
-    });
-}
-
-} // namespace
-
 void measure_schedule()
 {
     QTemporaryDir folder;
@@ -44,10 +19,10 @@ void measure_schedule()
         hundred.push_back(sid * 197);
     int cid = 0;
     figure("place 100 matches of all days on a court, 20,000 placed", 250, [&] {
-        move_to_court(program, hundred, {day_of(1), ++cid});
+        move_to_court(program, hundred, {filled_day(1), ++cid});
     });
     figure("exchange two matches of a court", 50, [&] {
-        exchange_matches(program, {day_of(1), cid}, hundred[0], hundred[1]);
+        exchange_matches(program, {filled_day(1), cid}, hundred[0], hundred[1]);
     });
     figure("count the matches of all days and courts", 150, [&] { live_match_counts_all(program); });
 

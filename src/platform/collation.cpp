@@ -57,7 +57,11 @@ void sql_lcase(sqlite3_context *context, int, sqlite3_value **values)
     if (sqlite3_value_type(values[0]) == SQLITE_NULL)
         return sqlite3_result_null(context);
     const auto *text = reinterpret_cast<const char *>(sqlite3_value_text(values[0]));
-    const QByteArray lower = lcase(QString::fromUtf8(text, sqlite3_value_bytes(values[0]))).toUtf8();
+    QByteArray lower(text, sqlite3_value_bytes(values[0]));
+    if (is_ascii({lower.constData(), static_cast<size_t>(lower.size())}))
+        std::transform(lower.cbegin(), lower.cend(), lower.begin(), ascii_lower);
+    else
+        lower = lcase(QString::fromUtf8(lower)).toUtf8();
     sqlite3_result_text(context, lower.constData(), static_cast<int>(lower.size()), SQLITE_TRANSIENT);
 }
 
