@@ -39,10 +39,10 @@ DayCourtLists::DayCourtLists(QComboBox *day_menu, QComboBox *court_menu, QWidget
     grid->setContentsMargins({});
     grid->setVerticalSpacing(2);
     grid->addWidget(day_count_, 0, 0);
-    grid->addWidget(days_, 1, 0);
-    grid->addWidget(day_menu, 2, 0);
     grid->addWidget(court_count_, 0, 1);
+    grid->addWidget(days_, 1, 0);
     grid->addWidget(courts_, 1, 1);
+    grid->addWidget(day_menu, 2, 0);
     grid->addWidget(court_menu, 2, 1);
     for (QComboBox *menu : {day_menu, court_menu})
         narrow_menu(menu);

@@ -90,7 +90,7 @@ void TopLists::arrange()
 
     // A long name must not widen the page.
     events_->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
-    events_->setMinimumContentsLength(20);
+    events_->setMinimumContentsLength(10);
     keep_space_when_hidden(order_by_added_);
 
     auto *strip = new QHBoxLayout;

@@ -441,3 +441,17 @@ TEST_F(Board, MatchesAreDealtOverTheCourtsOfTheDay)
     click_line(courts, courts->line_of(cid_day_clipboard));
     EXPECT_FALSE(find<QWidget>(page, "Label2")->isVisible());
 }
+
+TEST_F(Board, AllMatchesOrTheSeedsAreSelected)
+{
+    db.run("update schedule set mbseeding='2' where sid in (3, 12)");
+    click(page, "Command3");
+    select(top, {1});
+    click(page, "Command33");
+    EXPECT_EQ(top->selected_ids(), (Ids{1, 3, 12}));
+    click(page, "Command34");
+    click(page, "Command32");
+    EXPECT_EQ(top->selected_ids().size(), 10);
+    click(page, "Command31");
+    EXPECT_EQ(top->selected_ids(), Ids());
+}
