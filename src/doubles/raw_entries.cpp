@@ -1,0 +1,78 @@
+#include "doubles/raw_entries.h"
+
+#include "core/names.h"
+
+#include <algorithm>
+
+namespace {
+
+RawPlayer::State state_of(const QString &name, const QString &stored)
+{
+    if (same_name(name, "preq preq"))
+        return RawPlayer::PartnerRequired;
+    return stored == "taken" ? RawPlayer::Taken : RawPlayer::Free;
+}
+
+RawEntry entry_of_row(const Row &row)
+{
+    const auto player = [&row](const char *name, const char *fname, const char *sname, const char *sex,
+                               const char *state) {
+        return RawPlayer{row.text(name), row.text(fname), row.text(sname), name_key(row.text(sex)),
+                         state_of(row.text(name), row.text(state))};
+    };
+    return {row.number("rdidx"),
+            {player("player", "playerfname", "playersname", "p1sex", "p1"),
+             player("partnername", "partnerfname", "partnersname", "p2sex", "p2")}};
+}
+
+} // namespace
+
+QString RawPlayer::shown_name() const
+{
+    return state == PartnerRequired ? "partner required" : name;
+}
+
+bool RawEntry::requires_partner() const
+{
+    return players[0].state == RawPlayer::PartnerRequired || players[1].state == RawPlayer::PartnerRequired;
+}
+
+std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid)
+{
+    return db.rows("select * from rawdoublesentries where eid=? order by player, rdidx", {eid}, entry_of_row);
+}
+
+int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs)
+{
+    return db.transaction([&] {
+        qint64 deleted = 0;
+        for (const qint64 rdidx : rdidxs)
+            deleted += db.run("delete from rawdoublesentries where rdidx=? and eid=?", {rdidx, eid});
+        return static_cast<int>(deleted);
+    });
+}
+
+RawEntries::RawEntries(Database &db, qint64 eid) : db_(db), entries_(read_raw_entries(db, eid))
+{
+    for (size_t entry = 0; entry < entries_.size(); ++entry)
+        for (const size_t player : {0, 1})
+            places_.insert(name_key(entries_[entry].players[player].name), {entry, player});
+}
+
+const RawEntry *RawEntries::find(qint64 rdidx) const
+{
+    const auto entry = std::find_if(entries_.begin(), entries_.end(),
+                                    [rdidx](const RawEntry &each) { return each.rdidx == rdidx; });
+    return entry == entries_.end() ? nullptr : &*entry;
+}
+
+void RawEntries::set_state(const QString &name, RawPlayer::State state)
+{
+    const char *const updates[] = {"update rawdoublesentries set p1=? where rdidx=?",
+                                   "update rawdoublesentries set p2=? where rdidx=?"};
+    for (const Place &place : places_.values(name_key(name))) {
+        RawEntry &entry = entries_[place.entry];
+        if (std::exchange(entry.players[place.player].state, state) != state)
+            db_.run(updates[place.player], {state == RawPlayer::Taken ? "taken" : "free", entry.rdidx});
+    }
+}

@@ -1,0 +1,47 @@
+// The raw entries of a doubles event: each names an entrant and the partner asked for, and knows which of
+// them stand in a team already.
+#pragma once
+
+#include "platform/database.h"
+
+#include <QMultiHash>
+#include <array>
+
+struct RawPlayer {
+    enum State { Free, Taken, PartnerRequired };
+
+    QString name, fname, sname;
+    QString sex; // in lower case
+    State state = Free;
+
+    QString shown_name() const;
+    bool is_male() const { return sex == "male"; }
+    bool operator==(const RawPlayer &) const = default;
+};
+
+struct RawEntry {
+    qint64 rdidx = 0;
+    std::array<RawPlayer, 2> players; // the entrant first
+
+    bool requires_partner() const;
+};
+
+std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid);                    // by the entrants' names
+int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs); // the number deleted
+
+// The same, for many changes in a row: a player is taken or free in every entry that names him.
+class RawEntries {
+public:
+    RawEntries(Database &db, qint64 eid);
+
+    const RawEntry *find(qint64 rdidx) const;
+    void set_state(const QString &name, RawPlayer::State state); // stores it
+
+private:
+    struct Place {
+        size_t entry, player;
+    };
+    Database &db_;
+    std::vector<RawEntry> entries_;
+    QMultiHash<QString, Place> places_; // by `name_key`
+};
