@@ -1,5 +1,6 @@
 #include "register.h"
 
+#include "doubles/register.h"
 #include "draw/register.h"
 #include "events/register.h"
 #include "players/register.h"
@@ -11,6 +12,7 @@ void register_all_windows(Shell &shell)
     register_shell_windows(shell);
     register_players(shell);
     register_events(shell);
+    register_doubles(shell);
     register_draw(shell);
     register_schedule(shell);
 }

@@ -3,6 +3,8 @@
 // VELLOMARK_PICTURES=FOLDER keeps a picture of each.
 #include "register.h"
 
+#include "doubles/resolve_doubles.h"
+#include "doubles/resolve_doubles_search.h"
 #include "draw/edits/overide_country.h"
 #include "draw/edits/overide_names.h"
 #include "draw/edits/override_seeding.h"
@@ -79,6 +81,12 @@ KnockoutView &new_draw()
     return *qobject_cast<KnockoutView *>(draw_window().view());
 }
 
+void search_in_doubles()
+{
+    ResolveDoubles searched(caller());
+    search_raw_entries(searched);
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -107,6 +115,8 @@ const Window every_window[] = {
     {"admin_events_setfilter", [] { ask_event_filter(caller(), {}); }},
     {"addtoevent", command(CommandId::AddToEvent)},
     {"players_filter_addtoevent", [] { ask_player_traits(caller(), {}); }},
+    {"resolve_doubles", command(CommandId::Doubles, event)},
+    {"resolve_doubles_search", search_in_doubles},
 
     {"draw", show_new_draw},
     {"drawconfig", command(CommandId::DrawConfig, event)},

@@ -1,6 +1,7 @@
 #include "doubles/raw_entries.h"
 
 #include "core/names.h"
+#include "core/text.h"
 
 #include <algorithm>
 
@@ -32,9 +33,21 @@ QString RawPlayer::shown_name() const
     return state == PartnerRequired ? "partner required" : name;
 }
 
+bool RawPlayer::can_be_picked() const
+{
+    return state == Free && !is_blank(name);
+}
+
 bool RawEntry::requires_partner() const
 {
     return players[0].state == RawPlayer::PartnerRequired || players[1].state == RawPlayer::PartnerRequired;
+}
+
+bool RawEntry::can_be_marked() const
+{
+    return std::none_of(players.begin(), players.end(), [](const RawPlayer &player) {
+        return player.state == RawPlayer::Taken || player.state == RawPlayer::Picked;
+    });
 }
 
 std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid)

@@ -8,7 +8,8 @@
 #include <array>
 
 struct RawPlayer {
-    enum State { Free, Taken, PartnerRequired };
+    // A picked one waits for the other player of a team that is made by hand.
+    enum State { Free, Picked, Taken, PartnerRequired };
 
     QString name, fname, sname;
     QString sex; // in lower case
@@ -16,14 +17,16 @@ struct RawPlayer {
 
     QString shown_name() const;
     bool is_male() const { return sex == "male"; }
-    bool operator==(const RawPlayer &) const = default;
+    bool can_be_picked() const;
 };
 
 struct RawEntry {
     qint64 rdidx = 0;
     std::array<RawPlayer, 2> players; // the entrant first
+    bool marked = false;              // by the director
 
     bool requires_partner() const;
+    bool can_be_marked() const; // nobody in it is taken or picked
 };
 
 std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid);                    // by the entrants' names

@@ -1,5 +1,6 @@
 #include "doubles/teams.h"
 
+#include "doubles/raw_rows.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -9,24 +10,9 @@ namespace {
 struct Teams : ::testing::Test, TestTournament {
     qint64 event = add_event("pairs", "doubles", "neutral", "p");
 
-    // "m Al Day": sex and name. Without a partner one is required.
-    qint64 add_request(const QString &entrant, const QString &partner = {})
+    void add_request(const QString &entrant, const QString &partner = {})
     {
-        const qint64 rdidx = db.next_id("rawdoublesentries", "rdidx");
-        const auto sex = [](const QString &player) { return player.startsWith("m ") ? "male" : "female"; };
-        const QString name = entrant.mid(2), other = partner.isEmpty() ? "preq preq" : partner.mid(2);
-        db.insert("rawdoublesentries", {{"rdidx", rdidx},
-                                        {"eid", event},
-                                        {"player", name},
-                                        {"playerfname", name.section(' ', 0, 0)},
-                                        {"playersname", name.section(' ', 1)},
-                                        {"p1sex", sex(entrant)},
-                                        {"partnername", other},
-                                        {"partnerfname", other.section(' ', 0, 0)},
-                                        {"partnersname", other.section(' ', 1)},
-                                        {"p2sex", partner.isEmpty() ? "" : sex(partner)},
-                                        {"p2", partner.isEmpty() ? "preq" : "free"}});
-        return rdidx;
+        add_raw_entry(db, event, entrant, partner);
     }
 
     TeamBatch resolve_all()

@@ -10,9 +10,10 @@ public:
     RunningCount(const RunningCount &) = delete;
     RunningCount &operator=(const RunningCount &) = delete;
 
-    void show(int count) const
+    void show(int count) const { show(QString::number(count)); }
+    void show(const QString &progress) const
     {
-        label_->setNum(count);
+        label_->setText(progress);
         label_->repaint();
     }
 

@@ -6,6 +6,12 @@
 #include <QToolButton>
 
 SelectAll::SelectAll(LineList *list, QWidget *parent, const char *all_name, const char *none_name)
+    : SelectAll([list](bool all) { list->select_all(all); }, parent, all_name, none_name)
+{
+}
+
+SelectAll::SelectAll(const std::function<void(bool)> &select, QWidget *parent, const char *all_name,
+                     const char *none_name)
     : QWidget(parent)
 {
     auto *row = new QHBoxLayout(this);
@@ -17,8 +23,8 @@ SelectAll::SelectAll(LineList *list, QWidget *parent, const char *all_name, cons
         label->setText(caption);
         label->setToolTip(tip);
         label->setAutoRaise(true);
-        on(label, &QToolButton::clicked, this, [this, list, all] {
-            list->select_all(all);
+        on(label, &QToolButton::clicked, this, [this, select, all] {
+            select(all);
             emit selected(all);
         });
         row->addWidget(label);

@@ -3,12 +3,17 @@
 
 #include "platform/controls/line_list.h"
 
+#include <functional>
+
 class SelectAll : public QWidget {
     Q_OBJECT
 
 public:
     explicit SelectAll(LineList *list, QWidget *parent = nullptr, const char *all_name = "star",
                        const char *none_name = "nostar");
+    // For what is no list, or not always the same one.
+    SelectAll(const std::function<void(bool all)> &select, QWidget *parent, const char *all_name = "star",
+              const char *none_name = "nostar");
 
 signals:
     void selected(bool all); // after the list's lines have changed

@@ -1,0 +1,6 @@
+// The command "resolve doubles".
+#pragma once
+
+#include "shell/shell.h"
+
+void register_doubles(Shell &shell);
