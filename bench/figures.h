@@ -27,6 +27,7 @@ void figure(const char *what, double limit_ms, Run run)
 void measure_start();
 void measure_tournaments();
 void measure_entries();
+void measure_doubles();
 void measure_draws();
 void measure_edits();
 void measure_lists();

@@ -8,6 +8,7 @@ int main(int argc, char **argv)
     measure_start();
     measure_tournaments();
     measure_entries();
+    measure_doubles();
     measure_draws();
     measure_edits();
     measure_lists();
