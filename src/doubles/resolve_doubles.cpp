@@ -28,8 +28,10 @@ ResolveDoubles::ResolveDoubles(QWidget *caller)
       raw_count_(make_label("Label8", {}, this)),
       progress_(make_label("Label13", {}, this)),
       team_pages_(new QStackedWidget(this)),
-      teams_(add_team_list("List1", "Label1", "resolved teams", "Label9")),
-      restorable_(add_team_list("List2", "Label11", "resolved and restorable teams", "Label10"))
+      teams_(
+          add_team_list("List1", make_label("Label1", "resolved teams", this), "Label9", "resolved teams")),
+      restorable_(add_team_list("List2", make_label("Label11", "resolved and restorable teams", this),
+                                "Label10", "resolveable teams"))
 {
     raw_count_->setAlignment(Qt::AlignRight);
     progress_->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);
@@ -48,8 +50,8 @@ ResolveDoubles::ResolveDoubles(QWidget *caller)
             PlayersFsSmall::init1(grid_->player(name).name);
     });
     on(by_hand_, &TeamByHand::team_made, this, [this](const QString &team) {
-        for (LineList *list : {teams_, restorable_})
-            list->add_line({team});
+        for (const TeamList &teams : {teams_, restorable_})
+            teams.list->add_line({team});
         show_team_counts();
     });
 }
@@ -103,25 +105,25 @@ QLayout *ResolveDoubles::arrange_teams()
     return column;
 }
 
-LineList *ResolveDoubles::add_team_list(const char *name, const char *heading, const char *caption,
-                                        const char *count)
+ResolveDoubles::TeamList ResolveDoubles::add_team_list(const char *name, QLabel *heading, const char *count,
+                                                       const QString &text_name)
 {
     auto *page = new QWidget;
-    auto *list = new LineList(name, page, LineList::Selection::Multiple);
-    show_lines_on_right_click(list, [list] {
-        const QString what = list->objectName() == "List1" ? "resolved teams" : "resolveable teams";
-        return ListTexts{what, what + ".txt", what};
+    const TeamList teams{new LineList(name, page, LineList::Selection::Multiple),
+                         make_label(count, {}, page)};
+    show_lines_on_right_click(teams.list, [text_name] {
+        return ListTexts{text_name, text_name + ".txt", text_name};
     });
     auto *above = new QHBoxLayout;
-    above->addWidget(make_label(heading, caption, page));
+    above->addWidget(heading);
     above->addStretch();
-    above->addWidget(make_label(count, {}, page));
+    above->addWidget(teams.count);
     auto *column = new QVBoxLayout(page);
     column->setContentsMargins({});
     column->addLayout(above);
-    column->addWidget(list, 1);
+    column->addWidget(teams.list, 1);
     team_pages_->addWidget(page);
-    return list;
+    return teams;
 }
 
 void ResolveDoubles::fill_menus()
@@ -168,15 +170,15 @@ void ResolveDoubles::load_rawdoubles()
 
 void ResolveDoubles::load_evententries()
 {
-    teams_->set_lines(teams_of_event(program().db, event_.eid));
-    restorable_->set_lines(restorable_teams(program().db, event_.eid));
+    teams_.list->set_lines(teams_of_event(program().db, event_.eid));
+    restorable_.list->set_lines(restorable_teams(program().db, event_.eid));
     show_team_counts();
 }
 
 void ResolveDoubles::show_team_counts()
 {
-    findChild<QLabel *>("Label9")->setNum(teams_->count());
-    findChild<QLabel *>("Label10")->setNum(restorable_->count());
+    for (const TeamList &teams : {teams_, restorable_})
+        teams.count->setNum(teams.list->count());
 }
 
 // --- what is done with the raw entries -------------------------------------------------------------------
@@ -275,7 +277,7 @@ void ResolveDoubles::report(const TeamBatch &batch, const QString &what)
 
 LineList *ResolveDoubles::shown_teams() const
 {
-    return team_pages_->currentIndex() == 0 ? teams_ : restorable_;
+    return (team_pages_->currentIndex() == 0 ? teams_ : restorable_).list;
 }
 
 void ResolveDoubles::toggle()
@@ -297,11 +299,12 @@ CommandMenu::After ResolveDoubles::show_details()
 
 // --- where the window stands -----------------------------------------------------------------------------
 
-void ResolveDoubles::showEvent(QShowEvent *event)
+// Placed before the desktop knows the window: later it would count the frame.
+void ResolveDoubles::setVisible(bool visible)
 {
-    if (!event->spontaneous())
+    if (visible)
         restore_pos();
-    Dialog::showEvent(event);
+    Dialog::setVisible(visible);
 }
 
 void ResolveDoubles::search_call(int row)
@@ -313,16 +316,18 @@ void ResolveDoubles::search_call(int row)
 
 void ResolveDoubles::search_pos()
 {
-    place_beside(this, 810, 1245);
+    place_window(this, 810, 1245);
 }
 
 void ResolveDoubles::restore_pos()
 {
-    place_beside(this, 1950, 975);
+    place_window(this, 1950, 975);
 }
 
-void place_beside(QWidget *window, int left, int top)
+void place_window(QWidget *window, int left, int top)
 {
+    if (!window->testAttribute(Qt::WA_Resized))
+        window->adjustSize();
     const QRect screen = window->screen()->availableGeometry();
     const QSize frame = window->size() + screen.size() - largest_size(window);
     const QPoint last = screen.bottomRight() - QPoint(frame.width(), frame.height());

@@ -24,14 +24,16 @@ public:
     void search_call(int row); // scrolls to it and marks it as found
     void search_pos();         // beside the search window
     void restore_pos();
-
-protected:
-    void showEvent(QShowEvent *event) override;
+    void setVisible(bool visible) override;
 
 private:
     QLayout *arrange_raw_entries();
     QLayout *arrange_teams();
-    LineList *add_team_list(const char *list, const char *heading, const char *text, const char *count);
+    struct TeamList {
+        LineList *list;
+        QLabel *count;
+    };
+    TeamList add_team_list(const char *name, QLabel *heading, const char *count, const QString &text_name);
     void fill_menus();
 
     void load_rawdoubles();
@@ -55,8 +57,8 @@ private:
     CommandMenu *raw_menu_, *team_menu_;
     QLabel *raw_count_, *progress_;
     QStackedWidget *team_pages_;
-    LineList *teams_, *restorable_;
+    TeamList teams_, restorable_; // one of them is on show
 };
 
 // Moves it there from the main window's corner, in twips, as far as the screen lets it be seen whole.
-void place_beside(QWidget *window, int left, int top);
+void place_window(QWidget *window, int left, int top);

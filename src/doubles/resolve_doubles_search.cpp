@@ -13,9 +13,7 @@ class ResolveDoublesSearch : public Dialog {
 public:
     explicit ResolveDoublesSearch(ResolveDoubles &window);
 
-protected:
-    void showEvent(QShowEvent *event) override;
-    void hideEvent(QHideEvent *event) override;
+    void setVisible(bool visible) override;
 
 private:
     void find_names();
@@ -66,29 +64,24 @@ void ResolveDoublesSearch::find_names()
 void ResolveDoublesSearch::set_search_pos()
 {
     side_by_side_ = true;
-    place_beside(this, 6945, 1275);
+    place_window(this, 6945, 1275);
     searched_.search_pos();
 }
 
 void ResolveDoublesSearch::restore_search_pos()
 {
     side_by_side_ = false;
-    place_beside(this, 3525, 1710);
+    place_window(this, 3525, 1710);
     searched_.restore_pos();
 }
 
-void ResolveDoublesSearch::showEvent(QShowEvent *event)
+void ResolveDoublesSearch::setVisible(bool visible)
 {
-    if (!event->spontaneous())
-        place_beside(this, 3525, 1710);
-    Dialog::showEvent(event);
-}
-
-void ResolveDoublesSearch::hideEvent(QHideEvent *event)
-{
-    if (!event->spontaneous() && side_by_side_)
+    if (visible)
+        place_window(this, 3525, 1710);
+    else if (side_by_side_)
         restore_search_pos();
-    Dialog::hideEvent(event);
+    Dialog::setVisible(visible);
 }
 
 } // namespace
