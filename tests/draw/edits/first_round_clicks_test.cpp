@@ -110,6 +110,25 @@ TEST_F(FirstRoundClicks, OfferWhatAPlaceCanBecome)
     EXPECT_EQ(messages.take(), QStringList({decided, decided}));
 }
 
+TEST_F(FirstRoundClicks, TurnToAnotherPlaceWhileTheMenuIsOpen)
+{
+    show_singles();
+    const auto press_beside_menu = [&](int place, Qt::MouseButton button) {
+        const QPoint position = view()->mapTo(window->window(), view()->name_place(place).center());
+        QTest::mouseClick(window->window()->windowHandle(), button, {}, position);
+        QCoreApplication::processEvents();
+    };
+    open_menu(5);
+    press_beside_menu(7, Qt::LeftButton); // no result
+    EXPECT_FALSE(menu());
+    EXPECT_TRUE(view()->sheet().side(2, 4).is_open());
+    open_menu(5);
+    press_beside_menu(7, Qt::RightButton);
+    ASSERT_TRUE(menu());
+    choose_in_menu("set as qualifier");
+    EXPECT_EQ(at(7).name, "qualifier");
+}
+
 TEST_F(FirstRoundClicks, ReplaceByAReserve)
 {
     show_singles();
