@@ -3,6 +3,7 @@
 #include "doubles/register.h"
 #include "draw/register.h"
 #include "events/register.h"
+#include "pictures/register.h"
 #include "players/register.h"
 #include "schedule/register.h"
 #include "shell/register.h"
@@ -14,5 +15,6 @@ void register_all_windows(Shell &shell)
     register_events(shell);
     register_doubles(shell);
     register_draw(shell);
+    register_pictures(shell);
     register_schedule(shell);
 }

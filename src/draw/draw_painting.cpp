@@ -9,6 +9,7 @@ namespace {
 constexpr int title_top = 120;
 constexpr int title_font = 13;
 constexpr int smallest_font = 7;
+constexpr const char *site_address = ""; // without one its label isn't seen
 
 QFont font_of_height(int pixels, bool bold = false)
 {
@@ -47,6 +48,11 @@ void paint_text(QPainter &painter, const QRect &room, const QString &text, int f
                      QFontMetrics(font).elidedText(text, Qt::ElideRight, room.width()));
 }
 
+int text_width(const QString &text, int font_height)
+{
+    return QFontMetrics(font_of_height(font_height)).horizontalAdvance(text);
+}
+
 void paint_box(QPainter &painter, const QRect &area, const QColor &colour)
 {
     painter.setPen(Qt::black);
@@ -63,6 +69,11 @@ QRect handle_area(const QRect &cell)
 void paint_handle(QPainter &painter, const QRect &area, bool is_marked)
 {
     painter.fillRect(area, is_marked ? Qt::yellow : Qt::red);
+}
+
+void paint_site_label(QPainter &painter, const QRect &area)
+{
+    paint_text(painter, area, site_address, small_font, Qt::AlignRight);
 }
 
 TitleHeights title_heights(const DrawTitles &titles, int drawsize)

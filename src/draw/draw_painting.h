@@ -12,12 +12,15 @@ QRect in_pixels(const QRect &twips);
 // The text is made smaller, and in the end cut, to fit.
 void paint_text(QPainter &painter, const QRect &room, const QString &text, int font_height,
                 Qt::Alignment alignment = Qt::AlignLeft, bool bold = false);
+int text_width(const QString &text, int font_height);
 constexpr int large_font = 11, small_font = 9; // heights in pixels
 
 void paint_box(QPainter &painter, const QRect &area, const QColor &colour); // with a black frame
 
 QRect handle_area(const QRect &cell); // in its upper right corner; in twips
 void paint_handle(QPainter &painter, const QRect &area, bool is_marked);
+
+void paint_site_label(QPainter &painter, const QRect &area); // below a draw, at its right
 
 // What stands above a draw.
 struct DrawTitles {

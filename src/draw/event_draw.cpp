@@ -10,6 +10,11 @@ MatchPlay match_play_of_row(const Row &match)
             match.number("matchnumber"), match.number("matchnumber_live")};
 }
 
+QString match_columns(const QString &table)
+{
+    return table == "schedule" ? "*" : "*, '' as mtar, '' as mbar, '' as match_state";
+}
+
 TimeTexts time_texts(const MatchPlay &play, const Words &words)
 {
     const QString day = mid_range(play.scheduledate, 4, 8);

@@ -28,6 +28,9 @@ struct MatchPlay {
 
 MatchPlay match_play_of_row(const Row &match);
 
+// What to select of a match table, so that its rows can be read as sides and plays: results files know less.
+QString match_columns(const QString &table);
+
 // What an open place or a match line shows until the match is decided: "12jun-at 10:30", or "12jun-m3c5"
 // without a time. Both are empty without a day.
 struct TimeTexts {

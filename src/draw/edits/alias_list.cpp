@@ -1,6 +1,7 @@
 #include "draw/edits/alias_list.h"
 
 #include "core/names.h"
+#include "draw/event_draw.h"
 #include "draw/side.h"
 
 namespace {
@@ -56,8 +57,8 @@ QStringList alias_list(const AliasSource &source)
     }
     QStringList lines{"alias(full name,first round name,sub-round name)", ""};
     qint64 eid = 0;
-    source.db.each("select * from " + source.table + " where " + conditions.join(" and ") +
-                       " order by eventname, eid, match, rid",
+    source.db.each("select " + match_columns(source.table) + " from " + source.table + " where " +
+                       conditions.join(" and ") + " order by eventname, eid, match, rid",
                    values, [&](const Row &match) {
                        const qint64 earlier = std::exchange(eid, match.number("eid"));
                        if (earlier != eid)

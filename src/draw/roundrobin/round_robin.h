@@ -65,13 +65,16 @@ MadeDraw make_round_robin(Database &db, const Event &event, Countries countries)
 struct RoundRobinRow {
     int match, top, bottom; // `match` counts from 1
     Side top_side, bottom_side;
-    QString winner, score, long_score;
+    QString winner, winner_tag, score, long_score; // a results file has the winner's tag alone
     double points1, points2;
     MatchPlay play;
 };
 RoundRobinRow round_robin_row(const Row &match);
 // None: there are no matches, or not those of 2 to 8 players.
 std::unique_ptr<RoundRobin> round_robin_of(const std::vector<RoundRobinRow> &rows, Scoring scoring);
+// Of what may be incomplete or wrong: rows that name no player or match of the group are left out.
+std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundRobinRow> &rows,
+                                           Scoring scoring);
 
 // As last saved: edits that were never saved are dropped.
 std::unique_ptr<RoundRobin> load_round_robin(Database &db, const Event &event);

@@ -12,12 +12,16 @@ constexpr int match_columns[] = {465, 1470, 2100, 345, 2100, 855, 855, 855};
 constexpr int gap = 50;
 constexpr int timestamp_height = 165;
 constexpr int line_height = 225;
+constexpr int close_line_height = 195, list_frame = 15;
 constexpr int players_width = 9040;
 
 } // namespace
 
-RoundRobinLayout::RoundRobinLayout(int players, const TitleHeights &titles)
-    : players_(players), matches_(rr_match_count(players)), top_(bottom_of_titles(titles) + gap)
+RoundRobinLayout::RoundRobinLayout(int players, const TitleHeights &titles, PlayerList player_list)
+    : players_(players),
+      matches_(rr_match_count(players)),
+      top_(bottom_of_titles(titles) + gap),
+      player_list_(player_list)
 {
 }
 
@@ -80,14 +84,27 @@ QRect RoundRobinLayout::timestamp() const
     return {draw_left, matches_top() + match_height * (matches_ + 1), players_width, timestamp_height};
 }
 
+QRect RoundRobinLayout::site_label() const
+{
+    constexpr int width = 1125;
+    const QRect last_column = match(matches_, Column::Points2);
+    return {last_column.x() + last_column.width() - width, timestamp().y(), width, timestamp_height};
+}
+
 QRect RoundRobinLayout::players() const
 {
     const QRect above = timestamp();
-    return {draw_left, above.y() + above.height() + gap, players_width, line_height * players_};
+    int height = line_height * players_;
+    if (player_list_ == PlayerList::WholeLines)
+        height -= (height - 2 * list_frame) % close_line_height;
+    return {draw_left, above.y() + above.height() + gap, players_width, height};
 }
 
 QRect RoundRobinLayout::player(int number) const
 {
+    if (player_list_ == PlayerList::WholeLines)
+        return {draw_left, players().y() + list_frame + close_line_height * (number - 1), players_width,
+                close_line_height};
     return {draw_left, players().y() + line_height * (number - 1), players_width, line_height};
 }
 

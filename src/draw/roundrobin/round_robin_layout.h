@@ -4,9 +4,13 @@
 
 #include "draw/draw_painting.h"
 
+// How high the list of players is: in the window with room between its lines, in a picture as many whole
+// lines as the same height holds.
+enum class PlayerList { Spaced, WholeLines };
+
 class RoundRobinLayout {
 public:
-    RoundRobinLayout(int players, const TitleHeights &titles);
+    RoundRobinLayout(int players, const TitleHeights &titles, PlayerList player_list = PlayerList::Spaced);
 
     // Row 0 holds the captions. Columns count from 1, as players do.
     enum class Mark { Number, Name, Wins };
@@ -20,6 +24,7 @@ public:
     QRect handle(int match) const;
 
     QRect timestamp() const;
+    QRect site_label() const;       // in pictures
     QRect player(int number) const; // a line of the list of players
     QRect players() const;
     QRect scoring() const;
@@ -30,4 +35,5 @@ private:
     int matches_top() const;
 
     int players_, matches_, top_;
+    PlayerList player_list_;
 };

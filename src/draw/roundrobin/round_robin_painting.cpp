@@ -29,11 +29,11 @@ public:
         for (int player = 1; player <= draw_.drawsize(); ++player) {
             caption(layout_.mark_against(0, player), QString::number(player));
             cell(layout_.mark(player, Mark::Number), QString::number(player));
-            cell(layout_.mark(player, Mark::Name), draw_.player(player).first_round_name);
+            cell(layout_.mark(player, Mark::Name), name(player));
             for (int opponent = 1; opponent <= draw_.drawsize(); ++opponent)
                 cell(layout_.mark_against(player, opponent),
                      standings.has_beaten[player - 1][opponent - 1] ? "1" : "0",
-                     player == opponent ? caption_colour : Qt::white);
+                     player == opponent ? shade() : Qt::white);
             cell(layout_.mark(player, Mark::Wins), QString::number(standings.wins[player - 1]));
         }
     }
@@ -44,7 +44,7 @@ public:
         caption(layout_.standing_points(0), "points");
         int row = 0;
         for (const Standings::Place &place : draw_.standings().places) {
-            cell(layout_.standing(++row), draw_.player(place.player).first_round_name);
+            cell(layout_.standing(++row), name(place.player));
             cell(layout_.standing_points(row), number_text(round3(place.points)));
         }
     }
@@ -66,7 +66,30 @@ public:
             write(layout_.player(player), player_line(draw_, player));
     }
 
+    void paint_scoring()
+    {
+        const bool is_known = draw_.scoring() != Scoring::None;
+        const QString text =
+            is_known ? "drawtype: rr-" + scoring_text(draw_.scoring()) : look_.unknown_scoring;
+        QRect area = in_pixels(layout_.scoring());
+        if (look_.with_framed_scoring) {
+            area.setWidth(text_width(text, large_font) + 6);
+            paint_box(painter_, area, Qt::white);
+            area.adjust(3, 0, 0, 0);
+        }
+        painter_.setPen(Qt::black);
+        paint_text(painter_, area, text, large_font);
+    }
+
 private:
+    QColor shade() const { return look_.with_shades ? caption_colour : QColor(Qt::white); }
+
+    QString name(int player) const
+    {
+        const Side &side = draw_.player(player);
+        return look_.with_full_names ? side.name : side.first_round_name;
+    }
+
     void paint_match(int number)
     {
         const RoundRobinMatch &match = draw_.match(number);
@@ -86,11 +109,12 @@ private:
 
     void side(int number, Half half, Column column)
     {
-        const bool has_won = draw_.match(number).winner == half;
-        cell(layout_.match(number, column), draw_.caption(number, half), has_won ? winner_colour : Qt::white);
+        const bool is_marked = look_.with_winner_colour && draw_.match(number).winner == half;
+        cell(layout_.match(number, column), draw_.caption(number, half),
+             is_marked ? winner_colour : Qt::white);
     }
 
-    void caption(const QRect &area, const QString &text) { cell(area, text, caption_colour); }
+    void caption(const QRect &area, const QString &text) { cell(area, text, shade()); }
 
     void cell(const QRect &area, const QString &text, const QColor &colour = Qt::white,
               Qt::Alignment alignment = Qt::AlignLeft)
@@ -132,8 +156,5 @@ void paint_grid(QPainter &painter, const RoundRobin &draw, const RoundRobinLayou
     painter.setPen(Qt::black);
     paint_text(painter, in_pixels(layout.timestamp()), draw.timestamp_text, small_font);
     grid.paint_players();
-    painter.setPen(Qt::black);
-    const bool is_scored = draw.scoring() != Scoring::None;
-    paint_text(painter, in_pixels(layout.scoring()),
-               is_scored ? "drawtype: rr-" + scoring_text(draw.scoring()) : "ko", large_font);
+    grid.paint_scoring();
 }

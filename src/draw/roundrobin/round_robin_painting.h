@@ -12,6 +12,11 @@ struct GridLook {
     bool with_handles = false;
     int marked_handle = -1;       // counted from 0
     bool with_typed_texts = true; // scores and points; on the screen they stand in boxes of their own
+    bool with_full_names = false; // in marks and standings
+    bool with_shades = true;      // of captions and of a player's mark against himself
+    bool with_winner_colour = true;
+    bool with_framed_scoring = false;
+    QString unknown_scoring = "ko";
 };
 
 void paint_grid(QPainter &painter, const RoundRobin &draw, const RoundRobinLayout &layout,

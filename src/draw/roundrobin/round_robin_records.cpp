@@ -10,6 +10,8 @@
 #include "draw/roundrobin/round_robin_edits.h"
 #include "draw/saved_draws.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int fewest_players = 2, most_players = 8;
@@ -55,20 +57,34 @@ Fields result_of(const RoundRobin &draw, int number)
     return fields;
 }
 
+std::optional<Half> winner_of_row(const RoundRobinRow &row)
+{
+    const bool by_tag = row.winner.isEmpty();
+    const QString &winner = by_tag ? row.winner_tag : row.winner;
+    const bool is_top = winner == (by_tag ? row.top_side.sub_round_name : row.top_side.name);
+    const bool is_bottom = winner == (by_tag ? row.bottom_side.sub_round_name : row.bottom_side.name);
+    if (winner.isEmpty() || is_top == is_bottom)
+        return {};
+    return is_top ? Half::Top : Half::Bottom;
+}
+
 RoundRobinMatch match_of_row(const RoundRobinRow &row)
 {
     RoundRobinMatch match;
     match.top = row.top;
     match.bottom = row.bottom;
-    if (!row.winner.isEmpty() && row.winner == row.top_side.name)
-        match.winner = Half::Top;
-    if (!row.winner.isEmpty() && row.winner == row.bottom_side.name)
-        match.winner = Half::Bottom;
+    match.winner = winner_of_row(row);
     match.points = {number_text(row.points1), number_text(row.points2)};
     match.score = row.score;
     match.long_score = row.long_score;
     match.play = row.play;
     return match;
+}
+
+bool has_players(const RoundRobinRow &row, int players)
+{
+    const auto is_player = [&](int number) { return number >= 1 && number <= players; };
+    return is_player(row.top) && is_player(row.bottom);
 }
 
 } // namespace
@@ -132,6 +148,7 @@ RoundRobinRow round_robin_row(const Row &match)
             side_of_row(match, Half::Top),
             side_of_row(match, Half::Bottom),
             match.text("mwttt"),
+            match.text("mwtag"),
             match.text("matchscore"),
             match.text("matchlongscore"),
             match.real("points1"),
@@ -147,19 +164,28 @@ std::unique_ptr<RoundRobin> round_robin_of(const std::vector<RoundRobinRow> &row
     if (rr_match_count(players) != static_cast<int>(rows.size()))
         return nullptr;
 
-    const auto is_player = [&](int number) { return number >= 1 && number <= players; };
+    const bool is_whole =
+        std::ranges::all_of(rows, [&](const RoundRobinRow &row) { return has_players(row, players); });
+    return is_whole ? round_robin_of(players, rows, scoring) : nullptr;
+}
+
+std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundRobinRow> &rows,
+                                           Scoring scoring)
+{
     std::vector<Side> sides(players);
     for (const RoundRobinRow &row : rows) {
-        if (!is_player(row.top) || !is_player(row.bottom))
-            return nullptr;
+        if (!has_players(row, players))
+            continue;
         for (const auto &[number, side] :
              {std::pair(row.top, row.top_side), std::pair(row.bottom, row.bottom_side)})
             if (sides[number - 1].is_open())
                 sides[number - 1] = side;
     }
     auto draw = std::make_unique<RoundRobin>(sides, scoring);
+    for (int number = 1; number <= draw->matches(); ++number)
+        draw->match(number).score.clear();
     for (const RoundRobinRow &row : rows)
-        if (row.match >= 1 && row.match <= draw->matches())
+        if (has_players(row, players) && row.match >= 1 && row.match <= draw->matches())
             draw->match(row.match) = match_of_row(row);
     draw->count_standings();
     return draw;

@@ -11,16 +11,18 @@ constexpr int column_width = 1500;
 constexpr int inset = 20;
 constexpr int name_width = column_width - 2 * inset;
 constexpr int name_height = 250;
+constexpr int final_height = 600;
 
 } // namespace
 
-SheetLayout::SheetLayout(int drawsize, bool with_country, const TitleHeights &titles)
+SheetLayout::SheetLayout(int drawsize, bool with_country, const TitleHeights &titles, LastColumn last_column)
     : drawsize_(drawsize),
       winner_round_(rounds_for_drawsize(drawsize) + 1),
       header_top_(bottom_of_titles(titles)),
       top_(header_top_ + 175),
       shift_(with_country ? 0 : -narrow_width),
-      with_country_(with_country)
+      with_country_(with_country),
+      last_column_(last_column)
 {
     list_cells();
 }
@@ -66,7 +68,9 @@ QRect SheetLayout::name(int round, int place) const
 {
     if (round == 1)
         return {column_left(1), row_top(place), first_round_width, row_height};
-    return {column_left(round) + inset, middle(round, place) - name_height, name_width, name_height};
+    const bool is_final = round == winner_round_ && last_column_ == LastColumn::Final;
+    return {column_left(round) + inset, middle(round, place) - name_height, name_width,
+            is_final ? final_height : name_height};
 }
 
 QRect SheetLayout::connector(int round, int match) const
@@ -78,7 +82,8 @@ QRect SheetLayout::connector(int round, int match) const
 
 QRect SheetLayout::score(int round, int match) const
 {
-    return name(round + 1, match).translated(0, name_height);
+    const QRect above = name(round + 1, match);
+    return {above.x(), above.y() + above.height(), name_width, name_height};
 }
 
 QRect SheetLayout::handle(int round, int match) const

@@ -14,9 +14,13 @@ struct SheetCell {
     QRect area;
 };
 
+// What stands in the last column: the winner's name, or the result of the final on three lines.
+enum class LastColumn { Winner, Final };
+
 class SheetLayout {
 public:
-    SheetLayout(int drawsize, bool with_country, const TitleHeights &titles);
+    SheetLayout(int drawsize, bool with_country, const TitleHeights &titles,
+                LastColumn last_column = LastColumn::Winner);
 
     QRect header(int round) const; // the last one is the winner's
     QRect position(int place) const;
@@ -30,6 +34,7 @@ public:
     QRect timestamp() const;
     QRect site_label() const;
     QSize size() const;
+    LastColumn last_column() const { return last_column_; }
 
     // Those behind come first.
     const std::vector<SheetCell> &cells() const { return cells_; }
@@ -42,6 +47,7 @@ private:
 
     int drawsize_, winner_round_, header_top_, top_, shift_;
     bool with_country_;
+    LastColumn last_column_;
     std::vector<SheetCell> cells_;
 };
 

@@ -5,7 +5,6 @@
 namespace {
 
 constexpr QColor edited_colour(255, 255, 192);
-constexpr const char *site_address = ""; // without one its label isn't seen
 
 // What an open place of a later round shows: when the match is played that fills it.
 TimeTexts open_place(const SheetCell &cell, const KnockoutSheet &sheet, const Words &words)
@@ -23,8 +22,8 @@ QString name_text(const SheetCell &cell, const KnockoutSheet &sheet, const Words
 
 class SheetPainter {
 public:
-    SheetPainter(QPainter &painter, const KnockoutSheet &sheet, const SheetLook &look)
-        : painter_(painter), sheet_(sheet), look_(look)
+    SheetPainter(QPainter &painter, const KnockoutSheet &sheet, const SheetLook &look, LastColumn last_column)
+        : painter_(painter), sheet_(sheet), look_(look), last_column_(last_column)
     {
     }
 
@@ -33,9 +32,9 @@ public:
         const QRect area = in_pixels(cell.area);
         switch (cell.part) {
         case SheetPart::Header: // the first row covers its lower edge
-            return write(area.translated(0, -2), header_text(cell.round, sheet_.winner_round()));
+            return write(area.translated(0, -2), header(cell.round));
         case SheetPart::Position:
-            return write_in_box(area, QString::number(cell.number), large_font);
+            return write_in_box(area, QString::number(look_.places_above + cell.number), large_font);
         case SheetPart::Country: {
             const QString country = sheet_.side(1, cell.number).country;
             return write_in_box(area, is_single_country(country) ? country : "", small_font, colour(cell));
@@ -45,6 +44,8 @@ public:
         case SheetPart::Connector:
             return paint_box(painter_, area, Qt::white);
         case SheetPart::Name:
+            if (is_final(cell))
+                return write_lines(area, look_.final_result.split('\n'));
             if (is_marked(cell))
                 painter_.fillRect(area.adjusted(1, 1, 0, 0), edited_colour);
             return write(room_for_name(cell), name_text(cell, sheet_, look_.words));
@@ -59,6 +60,17 @@ public:
     }
 
 private:
+    QString header(int round) const
+    {
+        return look_.headers.isEmpty() ? header_text(round, sheet_.winner_round())
+                                       : look_.headers.value(round - 1);
+    }
+
+    bool is_final(const SheetCell &cell) const
+    {
+        return last_column_ == LastColumn::Final && cell.round == sheet_.winner_round();
+    }
+
     // In the first two rounds the handle of a match reaches into the line of its top side.
     QRect room_for_name(const SheetCell &cell) const
     {
@@ -81,6 +93,15 @@ private:
         paint_text(painter_, area.adjusted(2, 0, -1, 0), text, large_font);
     }
 
+    void write_lines(const QRect &area, const QStringList &lines)
+    {
+        QRect line(area.topLeft(), QSize(area.width(), area.height() / 3));
+        for (const QString &text : lines) {
+            write(line, text);
+            line.translate(0, line.height());
+        }
+    }
+
     void write_in_box(const QRect &area, const QString &text, int font_height,
                       const QColor &colour = Qt::white)
     {
@@ -91,6 +112,7 @@ private:
     QPainter &painter_;
     const KnockoutSheet &sheet_;
     const SheetLook &look_;
+    LastColumn last_column_;
 };
 
 } // namespace
@@ -100,9 +122,9 @@ void paint_sheet(QPainter &painter, const QRect &area, const KnockoutSheet &shee
 {
     paint_titles(painter, look.titles, sheet.drawsize(), look.title_heights, layout.size().width());
     paint_text(painter, in_pixels(layout.timestamp()), sheet.timestamp_text, small_font);
-    paint_text(painter, in_pixels(layout.site_label()), site_address, small_font, Qt::AlignRight);
+    paint_site_label(painter, in_pixels(layout.site_label()));
 
-    SheetPainter cells(painter, sheet, look);
+    SheetPainter cells(painter, sheet, look, layout.last_column());
     const QRect reached = area.adjusted(-1, -1, 1, 1);
     for (const SheetCell &cell : layout.cells())
         if (in_pixels(cell.area).intersects(reached))

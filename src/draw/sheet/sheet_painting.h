@@ -20,6 +20,11 @@ struct SheetLook {
     bool with_handles = false;
     int marked_handle = -1; // counted from 0; -1: none
     std::optional<MarkedCell> marked_cell;
+
+    // Of a sheet that is one half of a draw.
+    int places_above = 0; // in the other half
+    QStringList headers;  // empty: the usual ones
+    QString final_result; // lines for `LastColumn::Final`
 };
 
 // What reaches into the area, in pixels. The ground is the caller's.

@@ -18,10 +18,12 @@ void change_match_at(Database &db, qint64 eid, SheetPlace place, Into into, cons
     change_match(db, into, fields, "eid=? and " + column + "=?", {eid, place.text()});
 }
 
+} // namespace
+
 void read_match(KnockoutSheet &sheet, const Row &row)
 {
-    const int round = static_cast<int>(row.number("rid"));
-    const int top = row.text("mt").section('.', 1).toInt();
+    const int round = row.text("mt").section('.', 0, 0).toInt();
+    const int top = row.text("mt").section('.', 1, 1).toInt();
     if (round < 1 || round > sheet.winner_round() || top < 1 || top > sheet.places(round) || top % 2 == 0)
         return;
     sheet.side(round, top) = side_of_row(row, Half::Top);
@@ -31,8 +33,6 @@ void read_match(KnockoutSheet &sheet, const Row &row)
     sheet.match(round, SheetPlace{round, top}.match()) = {row.text("matchscore"), row.text("matchlongscore"),
                                                           match_play_of_row(row)};
 }
-
-} // namespace
 
 void KnockoutSheet::create_records(Database &db, const Event &event) const
 {

@@ -1,0 +1,7 @@
+// Pictures of knock-out draws: the sheet of the draw window, on white.
+#pragma once
+
+#include "pictures/draw_picture.h"
+
+std::vector<DrawPicture> knockout_pictures(const PictureSource &source, const PicturedEvent &event,
+                                           const PictureOptions &options);

@@ -1,0 +1,47 @@
+#include "pictures/round_robin_picture.h"
+
+#include "core/program.h"
+#include "draw/roundrobin/round_robin_painting.h"
+
+namespace {
+
+std::shared_ptr<RoundRobin> read_group(const PictureSource &source, const PicturedEvent &event,
+                                       const PictureOptions &options)
+{
+    std::vector<RoundRobinRow> rows;
+    each_match(source, [&](const Row &match) { rows.push_back(round_robin_row(match)); });
+    if (!options.with_times)
+        for (RoundRobinRow &row : rows)
+            row.play = {};
+    std::shared_ptr<RoundRobin> group = round_robin_of(event.drawsize, rows, scoring_of(event.pts));
+    group->timestamp_text = event.timestamp_text;
+    return group;
+}
+
+GridLook look_of(const PicturedEvent &event)
+{
+    GridLook look;
+    look.titles = {event.tournament_name, event.event_name};
+    look.words = program().config.words();
+    look.with_full_names = true;
+    look.with_shades = program().config.on("app.fillrrvoids");
+    look.with_winner_colour = false;
+    look.with_framed_scoring = true;
+    look.unknown_scoring = event.pts == 0 ? "ko" : "scores are points";
+    return look;
+}
+
+} // namespace
+
+DrawPicture round_robin_picture(const PictureSource &source, const PicturedEvent &event,
+                                const PictureOptions &options)
+{
+    const DrawKind kind{"rr", event.drawsize};
+    const std::shared_ptr<RoundRobin> group = read_group(source, event, options);
+    const GridLook look = look_of(event);
+    const RoundRobinLayout layout(event.drawsize, {}, PlayerList::WholeLines);
+    return {kind, *size_of_kind(kind), [group, layout, look](QPainter &painter) {
+                paint_grid(painter, *group, layout, look);
+                paint_site_label(painter, in_pixels(layout.site_label()));
+            }};
+}
