@@ -10,8 +10,15 @@ PointsBox::PointsBox(const char *name, QWidget *parent) : TextBox(name, 10, pare
     on(this, &QLineEdit::textEdited, this, [this] {
         if (is_blank(text())) {
             set_value("0");
-            selectAll(); // what is typed next takes its place
+            selectAll();
         }
         emit points_typed();
     });
+}
+
+void PointsBox::mouseReleaseEvent(QMouseEvent *event)
+{
+    TextBox::mouseReleaseEvent(event);
+    if (text() == "0")
+        selectAll();
 }

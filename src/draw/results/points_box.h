@@ -1,4 +1,5 @@
-// A text box for the points of one side of a round-robin match. Emptied, it shows "0".
+// A text box for the points of one side of a round-robin match. Emptied, it shows "0", and what is typed next
+// takes its place, as it does after a click into a "0".
 #pragma once
 
 #include "platform/controls/text_boxes.h"
@@ -11,4 +12,7 @@ public:
 
 signals:
     void points_typed(); // or pasted, or deleted: by the director alone
+
+protected:
+    void mouseReleaseEvent(QMouseEvent *event) override;
 };

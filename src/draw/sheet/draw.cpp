@@ -183,6 +183,9 @@ void Draw::load_event(qint64 eid, Scroll scroll)
 void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
 {
     const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
+    const QWidget *typed_in = window()->focusWidget();
+    const bool was_typing = view_ && typed_in && view_->isAncestorOf(typed_in);
+    const QString box = was_typing ? typed_in->objectName() : QString();
     unload_draw();
     draw_ = std::move(draw);
     if (draw_) {
@@ -192,6 +195,10 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });
         if (scroll == Scroll::Stay)
             scroll_to(position);
+    }
+    if (was_typing) { // Enter in a box saves, and the director types on
+        QWidget *same_box = view_ && scroll == Scroll::Stay ? view_->findChild<QWidget *>(box) : nullptr;
+        (same_box ? same_box : save_)->setFocus(Qt::TabFocusReason);
     }
     tell_what_is_shown();
 }

@@ -34,11 +34,15 @@ struct RoundRobinViewTest : testing::Test {
     void save() { click(window, "Command1"); }
     TextBox *box(const char *name) { return find<TextBox>(window, name); }
 
+    QWidget *view() { return find<QScrollArea>(window, "draw_container")->widget(); }
+    static QPoint player_at(int match, Column column)
+    {
+        const RoundRobinLayout layout(3, title_heights({"", "group"}, 3));
+        return in_pixels(layout.match(match, column)).center();
+    }
     void click_player(int match, Column column)
     {
-        QWidget *view = find<QScrollArea>(window, "draw_container")->widget();
-        const RoundRobinLayout layout(3, title_heights({"", "group"}, 3));
-        QTest::mouseClick(view, Qt::LeftButton, {}, in_pixels(layout.match(match, column)).center());
+        QTest::mouseClick(view(), Qt::LeftButton, {}, player_at(match, column));
     }
     QString stored(const QString &columns)
     {
@@ -80,6 +84,28 @@ TEST_F(RoundRobinViewTest, makes_the_score_of_typed_points)
     save();
     EXPECT_EQ(tournament.messages.take(), QStringList("invalid double value, more than one point (.)"));
     EXPECT_EQ(stored("matchscore"), "0/0");
+}
+
+TEST_F(RoundRobinViewTest, takes_points_typed_one_after_the_other_with_saves_between)
+{
+    start(Scoring::PointsAndScores);
+    shell().ishow(Feature::Draw);
+    click(window, "rr_points1_1"); // which shows "0"
+    QTest::keyClicks(window->window()->focusWidget(), "3");
+    QTest::keyClick(window->window()->focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(stored("points1||points2"), "3.00.0");
+    QTest::keyClick(window->window()->focusWidget(), Qt::Key_Tab);
+    QTest::keyClicks(window->window()->focusWidget(), "1");
+    EXPECT_EQ(stored("ipoints1||ipoints2"), "3.01.0");
+}
+
+TEST_F(RoundRobinViewTest, takes_no_winner_from_a_press_that_was_dragged_away)
+{
+    start(Scoring::PointsAndScores);
+    save();
+    QTest::mousePress(view(), Qt::LeftButton, {}, player_at(2, Column::Top));
+    QTest::mouseRelease(view(), Qt::LeftButton, {}, player_at(1, Column::Top));
+    EXPECT_EQ(stored("imwttt"), "");
 }
 
 TEST_F(RoundRobinViewTest, takes_both_scores)
