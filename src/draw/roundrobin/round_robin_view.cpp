@@ -28,6 +28,16 @@ GridLook look_of(const RoundRobin &draw, const DrawTitles &titles)
     return look;
 }
 
+// Disabled, but what it says is a result that must be read.
+void lock(TextBox *box)
+{
+    QPalette colours;
+    colours.setBrush(QPalette::Disabled, QPalette::Text,
+                     box->palette().brush(QPalette::Active, QPalette::Text));
+    box->setPalette(colours);
+    box->setEnabled(false);
+}
+
 } // namespace
 
 RoundRobinView::RoundRobinView(RoundRobin &draw, const Event &event, const DrawTitles &titles,
@@ -53,7 +63,8 @@ RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
 
     Boxes boxes;
     boxes.score = new ScoreBox(name("rr_score"), this);
-    boxes.score->setEnabled(scoring != Scoring::PointsAlone);
+    if (scoring == Scoring::PointsAlone)
+        lock(boxes.score);
     on(boxes.score, &QLineEdit::textEdited, this, [this, match](const QString &text) {
         RoundRobinMatch changed = draw_.match(match);
         changed.score = text;
@@ -62,7 +73,8 @@ RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
     on(boxes.score, &ScoreBox::double_clicked, this, [this, match] { edit_both_scores(match); });
     for (int which : {0, 1}) {
         auto *points = new PointsBox(name(which == 0 ? "rr_points1" : "rr_points2"), this);
-        points->setEnabled(scoring != Scoring::WinIsPoint);
+        if (scoring == Scoring::WinIsPoint)
+            lock(points);
         on(points, &PointsBox::points_typed, this, [this, match, which, points] {
             RoundRobinMatch changed = draw_.match(match);
             changed.points[which] = points->text();
@@ -209,11 +221,18 @@ void RoundRobinView::paintEvent(QPaintEvent *event)
     paint_grid(painter, draw_, layout_, look_);
 }
 
+void RoundRobinView::mousePressEvent(QMouseEvent *event)
+{
+    pressed_ = event->pos();
+}
+
 void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
 {
     if (event->button() != Qt::LeftButton)
         return;
-    const auto is_at = [&](const QRect &area) { return in_pixels(area).contains(event->pos()); };
+    const auto is_at = [&](const QRect &area) { // a press that was dragged away is no click
+        return in_pixels(area).contains(event->pos()) && in_pixels(area).contains(pressed_);
+    };
     for (int match = 1; match <= draw_.matches(); ++match) {
         if (look_.with_handles && is_at(layout_.handle(match))) {
             mark_handle(match - 1);

@@ -22,6 +22,7 @@ protected:
     void show_options() override;
     bool handle_event(QEvent *event) override;
     void paintEvent(QPaintEvent *event) override;
+    void mousePressEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
 
 private:
@@ -42,4 +43,5 @@ private:
     GridLook look_;
     RoundRobinLayout layout_;
     std::vector<Boxes> boxes_; // by match
+    QPoint pressed_;
 };
