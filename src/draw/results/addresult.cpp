@@ -194,6 +194,8 @@ void AddResult::load_typed()
         return show_message("enter " + program().config.words().match + " id");
     if (validate_integer(*sid_))
         load(whole_number(sid_->value()));
+    if (sid_->hasFocus())
+        sid_->selectAll(); // another id takes its place
 }
 
 void AddResult::load(qint64 sid)
