@@ -17,6 +17,15 @@ TEST(Switch, MouseAndSpaceTurnItOver)
     EXPECT_TRUE(flag.is_on());
 }
 
+TEST(Switch, ADoubleClickMarksAWinner)
+{
+    Switch side("lblmt", "Ann Lee", Switch::Look::Winner);
+    side.show();
+    click(&side);
+    QTest::mouseDClick(&side, Qt::LeftButton); // the second press alone
+    EXPECT_TRUE(side.is_on());
+}
+
 TEST(Switch, ItsColourShowsItsState)
 {
     const QPalette desktop = QApplication::palette();

@@ -194,14 +194,14 @@ void AddResult::load_typed()
         return show_message("enter " + program().config.words().match + " id");
     if (validate_integer(*sid_))
         load(whole_number(sid_->value()));
-    if (sid_->hasFocus())
-        sid_->selectAll(); // another id takes its place
 }
 
 void AddResult::load(qint64 sid)
 {
     const Words words = program().config.words();
     sid_->set_value(QString::number(sid));
+    if (sid_->hasFocus())
+        sid_->selectAll(); // the next id takes its place
     details_->set_value({});
     match_.reset(); // what the dialog still shows is that of no match
     std::optional<LoadedMatch> match = load_match(program().db, sid, words);

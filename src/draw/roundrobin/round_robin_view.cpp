@@ -226,6 +226,12 @@ void RoundRobinView::mousePressEvent(QMouseEvent *event)
     pressed_ = event->pos();
 }
 
+// Its second click would take back the win that the first one has brought.
+void RoundRobinView::mouseDoubleClickEvent(QMouseEvent *)
+{
+    pressed_ = {-1, -1};
+}
+
 void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
 {
     if (event->button() != Qt::LeftButton)

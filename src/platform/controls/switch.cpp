@@ -60,6 +60,13 @@ void Switch::mousePressEvent(QMouseEvent *event)
     turn_over();
 }
 
+// Who marks a winner by a double click doesn't want him unmarked by its second half.
+void Switch::mouseDoubleClickEvent(QMouseEvent *event)
+{
+    if (look_ != Look::Winner)
+        mousePressEvent(event);
+}
+
 void Switch::keyPressEvent(QKeyEvent *event)
 {
     if (event->key() != Qt::Key_Space || event->isAutoRepeat())

@@ -99,10 +99,14 @@ TEST_F(RoundRobinViewTest, takes_points_typed_one_after_the_other_with_saves_bet
     EXPECT_EQ(stored("ipoints1||ipoints2"), "3.01.0");
 }
 
-TEST_F(RoundRobinViewTest, takes_no_winner_from_a_press_that_was_dragged_away)
+TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
 {
     start(Scoring::PointsAndScores);
     save();
+    click_player(2, Column::Bottom);
+    QTest::mouseDClick(view(), Qt::LeftButton, {}, player_at(2, Column::Bottom)); // the second press alone
+    QTest::mouseRelease(view(), Qt::LeftButton, {}, player_at(2, Column::Bottom));
+    EXPECT_EQ(db.text("select imwttt from schedule where match=2"), "Cy Cod");
     QTest::mousePress(view(), Qt::LeftButton, {}, player_at(2, Column::Top));
     QTest::mouseRelease(view(), Qt::LeftButton, {}, player_at(1, Column::Top));
     EXPECT_EQ(stored("imwttt"), "");
