@@ -87,6 +87,15 @@ void search_in_doubles()
     search_raw_entries(searched);
 }
 
+void show_assistant()
+{
+    shell().ishow(Feature::Assistant);
+    QWidget *page = shell().window(Feature::Assistant);
+    click(page, "Label57");
+    find<QPushButton>(page, "Command3")->click();
+    find<QPushButton>(page, "Command33")->click();
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -139,6 +148,7 @@ const Window every_window[] = {
     {"matchnote", [] { show_dialog<MatchNote>(match); }},
 
     {"schedule", show_matches},
+    {"assistant_new", show_assistant},
     {"setdatescourts_new", command(CommandId::Days)},
     {"setcourt_nm_st", [] { set_court_starttime(caller(), court, "nb 09:30"); }},
     {"set_court_name", [] { set_court_name(caller(), court, "centre court"); }},

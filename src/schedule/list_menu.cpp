@@ -8,6 +8,17 @@
 
 #include <QScopeGuard>
 
+void save_list(QWidget *caller, const QString &dialog_title, const ReportedList &reported)
+{
+    const auto &[list, report] = reported;
+    const auto answer = file_dialogs().save_as(caller, {dialog_title, {"txt"}, report.saved_name, {}});
+    if (!answer)
+        return;
+    if (!listbox_to_file(list->texts(), answer->path, report.saved_header))
+        return notify_save_failed(answer->path);
+    notify_file_saved(caller, answer->path);
+}
+
 ListMenu::ListMenu(const char *name, Use use, std::function<ReportedList()> list, QWidget *parent)
     : CommandMenu(name, "select..", parent), use_(use), list_(std::move(list))
 {
@@ -20,7 +31,7 @@ ListMenu::ListMenu(const char *name, Use use, std::function<ReportedList()> list
         add(QString("print(%1)").arg(orientation), [this, orientation] { print(orientation); });
         set_command_enabled(count() - 1, viewer_printing() != nullptr);
     }
-    add("save to file", [this] { save(); });
+    add("save to file", [this] { save_list(this, "save text as..", list_()); });
 }
 
 void ListMenu::add(const QString &text, std::function<void()> command)
@@ -37,18 +48,9 @@ void ListMenu::add(const QString &text, std::function<void()> command)
 void ListMenu::print(const QString &orientation)
 {
     const auto [list, report] = list_();
-    viewer_printing()(report.printed_header.split("\r\n") + list->texts(), orientation);
-}
-
-void ListMenu::save()
-{
-    const auto [list, report] = list_();
-    const auto answer = file_dialogs().save_as(this, {"save text as..", {"txt"}, report.saved_name, {}});
-    if (!answer)
-        return;
-    if (!listbox_to_file(list->texts(), answer->path, report.saved_header))
-        return notify_save_failed(answer->path);
-    notify_file_saved(this, answer->path);
+    const QString &text = report.printed_header;
+    const QStringList header = text.isEmpty() ? QStringList() : text.split("\r\n");
+    viewer_printing()(header + list->texts(), orientation);
 }
 
 void ListMenu::view()

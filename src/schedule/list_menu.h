@@ -10,6 +10,8 @@ struct ReportedList {
     ListReport report;
 };
 
+void save_list(QWidget *caller, const QString &dialog_title, const ReportedList &reported);
+
 class ListMenu : public CommandMenu {
     Q_OBJECT
 
@@ -22,7 +24,6 @@ public:
 private:
     void add(const QString &text, std::function<void()> command);
     void print(const QString &orientation);
-    void save();
     void view();
 
     const Use use_;

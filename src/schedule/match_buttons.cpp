@@ -9,39 +9,40 @@
 #include "shell/search.h"
 #include "shell/windows.h"
 
-MatchButtons::MatchButtons(QWidget *parent, std::function<MatchList &()> list)
-    : parent_(parent), list_(std::move(list)), words_(program().config.words())
+LookUpButtons::LookUpButtons(QWidget *parent, std::function<LineList &()> list)
+    : words_(program().config.words()), parent_(parent), list_(std::move(list))
 {
 }
 
-QPushButton *MatchButtons::for_list(const char *name, const QString &caption, const QString &tip,
-                                    std::function<void(MatchList &)> run) const
+QPushButton *LookUpButtons::for_list(const char *name, const QString &caption, const QString &tip,
+                                     std::function<void(LineList &)> run) const
 {
     return make_narrow_button(name, caption, tip, parent_, [list = list_, run] { run(list()); });
 }
 
-QPushButton *MatchButtons::for_match(const char *name, const QString &caption, const QString &tip,
-                                     std::function<void(qint64)> run) const
+QPushButton *LookUpButtons::for_match(const char *name, const QString &caption, const QString &tip,
+                                      std::function<void(qint64)> run, const QString &demand) const
 {
-    return for_list(name, caption, tip, [run, word = words_.match](MatchList &list) {
-        if (list.list()->first_selected() < 0)
-            return show_message("select " + word);
-        run(list.list()->current_id());
+    const QString text = demand.isEmpty() ? "select " + words_.match : demand;
+    return for_list(name, caption, tip, [run, text](LineList &list) {
+        if (list.first_selected() < 0)
+            return show_message(text);
+        run(list.current_id());
     });
 }
 
-QPushButton *MatchButtons::for_matches(const char *name, const QString &caption, const QString &tip,
-                                       std::function<void(const std::vector<qint64> &)> run) const
+QPushButton *LookUpButtons::for_matches(const char *name, const QString &caption, const QString &tip,
+                                        std::function<void(const std::vector<qint64> &)> run) const
 {
-    return for_list(name, caption, tip, [run, word = words_.matches](MatchList &list) {
-        if (list.list()->first_selected() < 0)
+    return for_list(name, caption, tip, [run, word = words_.matches](LineList &list) {
+        if (list.first_selected() < 0)
             return show_message("select " + word);
-        run(list.chosen());
+        run(list.selected_ids());
     });
 }
 
-QPushButton *MatchButtons::for_command(const char *name, const QString &caption, const QString &tip,
-                                       CommandId command) const
+QPushButton *LookUpButtons::for_command(const char *name, const QString &caption, const QString &tip,
+                                        CommandId command) const
 {
     QPushButton *button =
         for_match(name, caption, tip, [command](qint64 sid) { shell().run_command(command, sid); });
@@ -49,50 +50,74 @@ QPushButton *MatchButtons::for_command(const char *name, const QString &caption,
     return button;
 }
 
-QPushButton *MatchButtons::player_details(const char *name) const
+QPushButton *LookUpButtons::player_details(const char *name) const
 {
-    return for_match(name, "pd", "player details", [](qint64 sid) { PlayersFsSmall::init2(sid); });
+    return for_match(name, "pd", "player details", [](qint64 sid) {
+        if (sid != 0)
+            PlayersFsSmall::init2(sid);
+    });
 }
 
-QPushButton *MatchButtons::availability(const char *name) const
+QPushButton *LookUpButtons::availability(const char *name) const
 {
     return for_match(name, "a", "availability restrictions",
                      [](qint64 sid) { PlayersFsSmall::init2(sid, 1); });
 }
 
-QPushButton *MatchButtons::other_matches(const char *name) const
+QPushButton *LookUpButtons::other_matches(const char *name) const
 {
     return for_command(name, "om", "players other " + words_.matches, CommandId::OtherMatches);
 }
 
-QPushButton *MatchButtons::result(const char *name) const
-{
-    return for_match(name, "r", "add result", [list = list_](qint64 sid) {
-        MatchList &shown = list();
-        add_result(sid,
-                   [&shown](qint64 saved, bool hold_refresh) { shown.result_saved(saved, hold_refresh); });
-    });
-}
-
-QPushButton *MatchButtons::note(const char *name) const
+QPushButton *LookUpButtons::note(const char *name) const
 {
     return for_match(name, "mn", words_.match + " note", [](qint64 sid) { show_dialog<MatchNote>(sid); });
 }
 
-QPushButton *MatchButtons::show_in_draw(const char *name) const
+QPushButton *LookUpButtons::show_in_schedule(const char *name) const
+{
+    return for_command(name, "sis", "show in schedule", CommandId::ScheduleMatch);
+}
+
+QPushButton *LookUpButtons::show_in_draw(const char *name) const
 {
     return for_command(name, "sid", "show in draw", CommandId::DrawMatch);
 }
 
-QPushButton *MatchButtons::search(const char *name) const
+QPushButton *LookUpButtons::search(const char *name) const
 {
-    return for_list(name, "s", "search", [](MatchList &list) { ::search(list.window(), *list.list()); });
+    return for_list(name, "s", "search", [](LineList &list) { ::search(list.window(), list); });
+}
+
+QPushButton *LookUpButtons::select_all(const char *name) const
+{
+    return for_list(name, "*", "select all", [](LineList &list) { list.select_all(true); });
+}
+
+QPushButton *LookUpButtons::unselect_all(const char *name) const
+{
+    return for_list(name, "-*", "unselect all", [](LineList &list) { list.select_all(false); });
+}
+
+MatchButtons::MatchButtons(QWidget *parent, std::function<MatchList &()> list)
+    : LookUpButtons(parent, [list]() -> LineList & { return *list().list(); }), matches_(std::move(list))
+{
+}
+
+QPushButton *MatchButtons::result(const char *name, const QString &demand) const
+{
+    const auto enter = [list = matches_](qint64 sid) {
+        MatchList &shown = list();
+        add_result(sid,
+                   [&shown](qint64 saved, bool hold_refresh) { shown.result_saved(saved, hold_refresh); });
+    };
+    return for_match(name, "r", "add result", enter, demand);
 }
 
 QPushButton *MatchButtons::mark_unfinished(const char *name) const
 {
     return for_matches(name, "^", "mark live " + words_.matches + " unfinished",
-                       [list = list_](const std::vector<qint64> &sids) {
+                       [list = matches_](const std::vector<qint64> &sids) {
                            list().matches_changed(mark_live_unf(program().db, sids));
                        });
 }
@@ -100,27 +125,19 @@ QPushButton *MatchButtons::mark_unfinished(const char *name) const
 QPushButton *MatchButtons::mark_live(const char *name) const
 {
     return for_matches(name, "-^", "mark unfinished " + words_.matches + " live",
-                       [list = list_](const std::vector<qint64> &sids) {
+                       [list = matches_](const std::vector<qint64> &sids) {
                            list().matches_changed(mark_unf_live(program().db, sids));
                        });
 }
 
-QPushButton *MatchButtons::select_all(const char *name) const
-{
-    return for_list(name, "*", "select all", [](MatchList &list) { list.list()->select_all(true); });
-}
-
-QPushButton *MatchButtons::unselect_all(const char *name) const
-{
-    return for_list(name, "-*", "unselect all", [](MatchList &list) { list.list()->select_all(false); });
-}
-
 QPushButton *MatchButtons::select_seeds(const char *name) const
 {
-    return for_list(name, "*.", "select all seeds", [](MatchList &list) { list.select_seeds(true); });
+    return make_narrow_button(name, "*.", "select all seeds", parent(),
+                              [list = matches_] { list().select_seeds(true); });
 }
 
 QPushButton *MatchButtons::unselect_seeds(const char *name) const
 {
-    return for_list(name, "-*.", "unselect all seeds", [](MatchList &list) { list.select_seeds(false); });
+    return make_narrow_button(name, "-*.", "unselect all seeds", parent(),
+                              [list = matches_] { list().select_seeds(false); });
 }

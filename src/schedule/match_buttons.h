@@ -17,40 +17,54 @@ QPushButton *make_narrow_button(const char *name, const QString &caption, const 
     return button;
 }
 
-class MatchButtons {
+// For any list whose lines stand for matches; one without an id is a heading.
+class LookUpButtons {
 public:
     // The list is asked for at each click: a window may show one in the place of another.
-    MatchButtons(QWidget *parent, std::function<MatchList &()> list);
+    LookUpButtons(QWidget *parent, std::function<LineList &()> list);
 
     QPushButton *player_details(const char *name) const;
     QPushButton *availability(const char *name) const;
     QPushButton *other_matches(const char *name) const; // of the match's players
-    QPushButton *result(const char *name) const;
     QPushButton *note(const char *name) const;
+    QPushButton *show_in_schedule(const char *name) const;
     QPushButton *show_in_draw(const char *name) const;
     QPushButton *search(const char *name) const;
 
-    QPushButton *mark_unfinished(const char *name) const;
-    QPushButton *mark_live(const char *name) const;
-
     QPushButton *select_all(const char *name) const;
     QPushButton *unselect_all(const char *name) const;
-    QPushButton *select_seeds(const char *name) const;
-    QPushButton *unselect_seeds(const char *name) const;
 
     // For what one window alone does. One match is that of the current line, which need not be selected.
+    // `demand` is said when none is; without it: "select" and the sport's word.
     QPushButton *for_match(const char *name, const QString &caption, const QString &tip,
-                           std::function<void(qint64 sid)> run) const;
+                           std::function<void(qint64 sid)> run, const QString &demand = {}) const;
     QPushButton *for_matches(const char *name, const QString &caption, const QString &tip,
                              std::function<void(const std::vector<qint64> &sids)> run) const;
-    QPushButton *for_list(const char *name, const QString &caption, const QString &tip,
-                          std::function<void(MatchList &list)> run) const;
+
+protected:
+    QWidget *parent() const { return parent_; }
+    const Words words_;
 
 private:
+    QPushButton *for_list(const char *name, const QString &caption, const QString &tip,
+                          std::function<void(LineList &list)> run) const;
     QPushButton *for_command(const char *name, const QString &caption, const QString &tip,
                              CommandId command) const;
 
     QWidget *parent_;
-    const std::function<MatchList &()> list_;
-    const Words words_;
+    const std::function<LineList &()> list_;
+};
+
+class MatchButtons : public LookUpButtons {
+public:
+    MatchButtons(QWidget *parent, std::function<MatchList &()> list);
+
+    QPushButton *result(const char *name, const QString &demand = {}) const;
+    QPushButton *mark_unfinished(const char *name) const;
+    QPushButton *mark_live(const char *name) const;
+    QPushButton *select_seeds(const char *name) const;
+    QPushButton *unselect_seeds(const char *name) const;
+
+private:
+    const std::function<MatchList &()> matches_;
 };

@@ -14,6 +14,7 @@ MatchList::MatchList(const MatchListShape &shape, const MatchSource &source, QWi
       states_(new StateSwitches(shape.states, shape.total_name, shape.lines_name, parent)),
       hold_(new Switch(shape.hold_name, "hfr", Switch::Look::Flag, parent))
 {
+    hold_->setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
     hold_->setToolTip(shape.hold_tip);
     hold_->set_on(program().config.on(shape.hold_key));
     on(hold_, &Switch::switched, this, [this, key = shape.hold_key, refusal = shape.hold_refusal](bool held) {
@@ -44,7 +45,7 @@ void MatchList::show_matches(ListedMatches matches)
 
 void MatchList::matches_changed(const std::vector<qint64> &sids)
 {
-    if (hold_->is_on())
+    if (hold_->is_on() || !source_.can_load())
         refresh_lines(sids);
     else
         load();
@@ -79,7 +80,7 @@ void MatchList::refresh_lines(const std::vector<qint64> &sids)
 
 void MatchList::result_saved(qint64 sid, bool hold_refresh)
 {
-    if (!hold_refresh) {
+    if (!hold_refresh && source_.can_load()) {
         load();
         list()->select_quietly(list()->line_of(sid));
     } else if (list()->line_of(sid) >= 0) { // the dialog may have gone on to a match of another list

@@ -15,6 +15,8 @@ struct MatchSource {
     // New lines of these matches, in this order. One without a line has left the list.
     std::function<std::vector<Line>(const std::vector<qint64> &sids)> lines;
     std::function<std::optional<QString>(qint64 sid)> details; // none: the match is gone
+    // False: what the list was made from is no more, and changed lines are refreshed in place.
+    std::function<bool()> can_load = [] { return true; };
 };
 
 struct MatchListShape {

@@ -13,7 +13,7 @@ static void show_count(QLabel *label, int count)
 
 StateSwitches::StateSwitches(const std::vector<StateFilterSetting> &settings, const char *total_name,
                              const char *lines_name, QWidget *parent)
-    : QWidget(parent), total_(make_label(total_name, {}, this)), lines_(make_label(lines_name, {}, this))
+    : QWidget(parent)
 {
     auto *grid = new QGridLayout(this);
     grid->setContentsMargins({});
@@ -24,8 +24,10 @@ StateSwitches::StateSwitches(const std::vector<StateFilterSetting> &settings, co
         filters_[state] = {label, key};
         captions_.push_back(add_column(label, listed_states[state].word));
     }
-    captions_.push_back(add_column(total_, "total"));
-    add_column(lines_, "cnt")->setToolTip("count");
+    if (total_name)
+        captions_.push_back(add_column(total_ = make_label(total_name, {}, this), "total"));
+    if (lines_name)
+        add_column(lines_ = make_label(lines_name, {}, this), "cnt")->setToolTip("count");
 }
 
 QLabel *StateSwitches::add_column(QLabel *count, const QString &caption)
@@ -63,8 +65,10 @@ void StateSwitches::show_counts(const StateCounts &counts, int lines)
     for (size_t state = 0; state < filters_.size(); ++state)
         if (filters_[state].label)
             show_count(filters_[state].label, counts.of_state[state]);
-    show_count(total_, counts.total);
-    show_count(lines_, lines);
+    if (total_)
+        show_count(total_, counts.total);
+    if (lines_)
+        show_count(lines_, lines);
 }
 
 void StateSwitches::colour_captions(const QColor &colour)

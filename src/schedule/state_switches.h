@@ -16,6 +16,7 @@ class StateSwitches : public QWidget {
     Q_OBJECT
 
 public:
+    // Without the names of the two further counts, all matches and listed lines, it has none of them.
     StateSwitches(const std::vector<StateFilterSetting> &settings, const char *total_name,
                   const char *lines_name, QWidget *parent);
 
@@ -23,6 +24,7 @@ public:
     void turn_on(const QString &match_state); // does nothing for a bye
     void show_counts(const StateCounts &counts, int lines);
     void colour_captions(const QColor &colour);
+    const std::vector<QLabel *> &captions() const { return captions_; } // of the states, then of all matches
 
 private:
     struct Filter {
@@ -32,6 +34,6 @@ private:
     QLabel *add_column(QLabel *count, const QString &caption);
 
     std::array<Filter, listed_states.size()> filters_ = {}; // a list may lack some
-    QLabel *total_, *lines_;
+    QLabel *total_ = nullptr, *lines_ = nullptr;
     std::vector<QLabel *> captions_;
 };

@@ -34,6 +34,8 @@ protected:
 
     void mousePressEvent(QMouseEvent *event) override
     {
+        if (key_.isEmpty())
+            return;
         if (key_opens_ == WideListShape::KeyOpens::ByAnyClick || event->button() == Qt::RightButton)
             show_message(key_);
     }
@@ -48,7 +50,7 @@ private:
 } // namespace
 
 WideList::WideList(const WideListShape &shape, QWidget *parent)
-    : QWidget(parent), list_(new LineList(shape.list_name, this, LineList::Selection::Multiple))
+    : QWidget(parent), list_(new LineList(shape.list_name, this, shape.selection))
 {
     list_->setMinimumHeight(6 * list_->fontMetrics().lineSpacing());
     list_->set_tab_stops(shape.tab_stops);

@@ -15,9 +15,10 @@ struct WideListShape {
     const char *list_name, *heading_name;
     std::vector<int> tab_stops;
     std::vector<ColumnTitle> titles;
-    QString heading_tip, key; // the key explains the titles
+    QString heading_tip, key; // the key explains the titles; empty: nothing does
     KeyOpens key_opens;
     int jump; // in twips
+    LineList::Selection selection = LineList::Selection::Multiple;
 };
 
 class WideList : public QWidget {

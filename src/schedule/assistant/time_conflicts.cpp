@@ -100,13 +100,16 @@ TimeConflicts find_time_conflicts(Database &db, const QStringList &days, int min
     return found;
 }
 
-void drop_gone_matches(std::vector<TimeConflict> &conflicts, Database &db)
+bool drop_gone_matches(std::vector<TimeConflict> &conflicts, Database &db)
 {
+    size_t gone = 0;
     std::erase_if(conflicts, [&](TimeConflict &conflict) {
-        std::erase_if(conflict.sids,
-                      [&](qint64 sid) { return !db.exists("select 1 from schedule where sid=?", {sid}); });
+        gone += std::erase_if(conflict.sids, [&](qint64 sid) {
+            return !db.exists("select 1 from schedule where sid=?", {sid});
+        });
         return conflict.sids.size() < 2;
     });
+    return gone > 0;
 }
 
 std::vector<Line> conflict_days(const std::vector<TimeConflict> &conflicts)

@@ -20,8 +20,8 @@ struct TimeConflicts {
 };
 TimeConflicts find_time_conflicts(Database &db, const QStringList &days, int minutes);
 
-// The next draw may get the ids of matches that are gone.
-void drop_gone_matches(std::vector<TimeConflict> &conflicts, Database &db);
+// The next draw may get the ids of matches that are gone. False: all are there.
+bool drop_gone_matches(std::vector<TimeConflict> &conflicts, Database &db);
 
 std::vector<Line> conflict_days(const std::vector<TimeConflict> &conflicts); // "sat12dec26(5)": its matches
 // Those of a day: a heading without an id, then the matches.

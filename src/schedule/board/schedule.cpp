@@ -1,12 +1,12 @@
 #include "schedule/board/schedule.h"
 
 #include "core/program.h"
-#include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "schedule/board/board_columns.h"
 #include "schedule/board/board_lists.h"
 #include "schedule/board/find_match.h"
 #include "schedule/board/reports.h"
+#include "schedule/choices.h"
 #include "schedule/day_lines.h"
 #include "schedule/days/autoschedule_frm.h"
 #include "shell/windows.h"
@@ -15,36 +15,9 @@
 
 namespace {
 
-QHBoxLayout *row_of(const std::vector<QWidget *> &controls)
-{
-    auto *row = new QHBoxLayout;
-    row->setSpacing(1);
-    for (QWidget *control : controls)
-        row->addWidget(control);
-    row->addStretch();
-    return row;
-}
-
 QString current_text(const LineList &list)
 {
     return list.current() < 0 ? QString() : list.text(list.current());
-}
-
-QComboBox *make_destination(const char *name, QWidget *parent)
-{
-    QComboBox *box = make_choice(name, {}, parent);
-    box->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
-    box->setMinimumContentsLength(10);
-    return box;
-}
-
-// None is chosen then.
-void fill(QComboBox *box, const std::vector<Line> &lines)
-{
-    box->clear();
-    for (const Line &line : lines)
-        box->addItem(line.text, line.id);
-    box->setCurrentIndex(-1);
 }
 
 } // namespace
@@ -78,8 +51,8 @@ Schedule::Schedule(QWidget *parent)
                                                                        current_text(places_->courts()))};
           },
           this)),
-      to_day_(make_destination("Combo6", this)),
-      to_court_(make_destination("Combo7", this)),
+      to_day_(make_narrow_choice("Combo6", 10, this)),
+      to_court_(make_narrow_choice("Combo7", 10, this)),
       time_(new TimeBoxes({"Combo8", "Combo9", "Combo10"}, TimeBoxes::Without::Offered, this))
 {
     setObjectName("schedule");

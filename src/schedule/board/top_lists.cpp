@@ -1,10 +1,10 @@
 #include "schedule/board/top_lists.h"
 
 #include "core/program.h"
-#include "platform/controls/make.h"
 #include "schedule/board/board_columns.h"
 #include "schedule/board/board_lists.h"
 #include "schedule/board/reports.h"
+#include "schedule/choices.h"
 #include "schedule/match_buttons.h"
 
 #include <QBoxLayout>
@@ -43,7 +43,7 @@ TopLists::TopLists(QWidget *parent)
       refresh_(make_small_button("Command3", "rf", "refresh schedule", this, [this] { shown().load(); })),
       order_by_added_(
           make_small_button("Command45", "oa", "order by added", this, [this] { load_as_added(); })),
-      events_(make_choice("Combo5", {}, this)),
+      events_(make_narrow_choice("Combo5", 10, this)),
       unscheduled_(new MatchList(unscheduled_list_shape(),
                                  source_at(unscheduled_place,
                                            [this](const StateFilters &filters) {
@@ -88,9 +88,6 @@ void TopLists::arrange()
     for (QStackedWidget *small : {states_, holds_})
         small->setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Fixed);
 
-    // A long name must not widen the page.
-    events_->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
-    events_->setMinimumContentsLength(10);
     keep_space_when_hidden(order_by_added_);
 
     auto *strip = new QHBoxLayout;

@@ -1,0 +1,30 @@
+// Moves the chosen matches of a list to a day and court, to no day, or to the clipboard.
+#pragma once
+
+#include "schedule/match_buttons.h"
+
+#include <QComboBox>
+
+class MoveStrip : public QWidget {
+    Q_OBJECT
+
+public:
+    struct Names {
+        const char *day, *court, *move, *to_no_day, *to_clipboard;
+    };
+
+    MoveStrip(const Names &names, const Words &words, MatchList *matches, QWidget *parent);
+
+    void load_days();    // none is chosen then
+    QString day() const; // empty: none is chosen
+    qint64 day_idx() const { return days_->currentData().toLongLong(); }
+
+private:
+    void load_courts();
+    void move(const std::vector<qint64> &sids);
+    void take_off(const std::vector<qint64> &sids, qint64 cid);
+
+    const Words words_;
+    MatchList *matches_;
+    QComboBox *days_, *courts_;
+};
