@@ -36,3 +36,4 @@ void measure_schedule();
 void measure_assistant();
 void measure_days();
 void measure_sheets();
+void measure_pictures();

@@ -17,4 +17,5 @@ int main(int argc, char **argv)
     measure_assistant();
     measure_days();
     measure_sheets();
+    measure_pictures();
 }

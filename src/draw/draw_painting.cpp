@@ -41,11 +41,12 @@ void paint_text(QPainter &painter, const QRect &room, const QString &text, int f
     if (text.isEmpty())
         return;
     QFont font = font_of_height(font_height, bold);
-    while (font_height > smallest_font && QFontMetrics(font).horizontalAdvance(text) > room.width())
+    const auto fits = [&] { return QFontMetrics(font).horizontalAdvance(text) <= room.width(); };
+    while (font_height > smallest_font && !fits())
         font.setPixelSize(--font_height);
     painter.setFont(font);
     painter.drawText(room, static_cast<int>(alignment | Qt::AlignVCenter) | Qt::TextSingleLine,
-                     QFontMetrics(font).elidedText(text, Qt::ElideRight, room.width()));
+                     fits() ? text : QFontMetrics(font).elidedText(text, Qt::ElideRight, room.width()));
 }
 
 int text_width(const QString &text, int font_height)

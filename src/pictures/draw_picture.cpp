@@ -16,7 +16,7 @@ void DrawPicture::paint_into(QPainter &painter, const QRectF &box) const
 
 QImage DrawPicture::image() const
 {
-    QImage image(size, QImage::Format_Grayscale8); // nothing in it has a colour
+    QImage image(size, QImage::Format_RGB32);
     QPainter painter(&image);
     paint_into(painter, image.rect());
     return image;

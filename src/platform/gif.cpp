@@ -13,21 +13,19 @@ int append(GifFileType *gif, const GifByteType *bytes, int length)
     return length;
 }
 
-constexpr int colours = 256; // as many as a file can have
-
 struct FreeColours {
     void operator()(ColorMapObject *map) const { GifFreeMapObject(map); }
 };
 using Colours = std::unique_ptr<ColorMapObject, FreeColours>;
 
-Colours colours_of(const QImage &image)
+Colours shades_of_grey()
 {
-    Colours map(GifMakeMapObject(colours, nullptr));
-    const QList<QRgb> table = image.colorTable();
-    for (int i = 0; map && i < table.size(); ++i)
-        map->Colors[i] = {static_cast<GifByteType>(qRed(table[i])),
-                          static_cast<GifByteType>(qGreen(table[i])),
-                          static_cast<GifByteType>(qBlue(table[i]))};
+    constexpr int shades = 256;
+    Colours map(GifMakeMapObject(shades, nullptr));
+    for (int i = 0; map && i < shades; ++i) {
+        const auto shade = static_cast<GifByteType>(i);
+        map->Colors[i] = {shade, shade, shade};
+    }
     return map;
 }
 
@@ -43,17 +41,17 @@ bool write_lines(GifFileType *gif, QImage &image)
 
 bool write_gif(const QString &path, const QImage &image)
 {
-    QImage indexed = image.convertToFormat(QImage::Format_Indexed8);
-    const Colours map = colours_of(indexed);
+    QImage grey = image.convertToFormat(QImage::Format_Grayscale8);
+    const Colours map = shades_of_grey();
     QByteArray bytes;
     int error = 0;
     GifFileType *gif = EGifOpen(&bytes, append, &error);
     if (!gif)
         return false;
-    const int width = indexed.width(), height = indexed.height();
+    const int width = grey.width(), height = grey.height();
     const bool is_encoded = map && EGifPutScreenDesc(gif, width, height, 8, 0, map.get()) == GIF_OK &&
                             EGifPutImageDesc(gif, 0, 0, width, height, false, nullptr) == GIF_OK &&
-                            write_lines(gif, indexed);
+                            write_lines(gif, grey);
     const bool is_closed = EGifCloseFile(gif, &error) == GIF_OK;
     return is_encoded && is_closed && write_file(path, bytes);
 }

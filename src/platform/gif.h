@@ -1,4 +1,4 @@
-// Images as GIF files.
+// Images as GIF files, in shades of grey.
 #pragma once
 
 #include <QImage>

@@ -1,27 +1,149 @@
-#include "pictures/picture_files.h"
+#include "pictures/draw_picture.h"
+
+#include "core/schema.h"
+#include "draw/roundrobin/round_robin_layout.h"
+#include "draw/sheet/sheet_layout.h"
+#include "pictures/painted_texts.h"
 #include "support/drawn_events.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
+constexpr PictureOptions with_times{.with_countries = true, .with_times = true};
+constexpr PictureOptions halves_with_times{.with_countries = true, .in_halves = true, .with_times = true};
+
 struct DrawPictureTest : testing::Test, DrawnEvents {
-    QString pictures = folder.path() + "/";
+    PaintedTexts texts(const PictureSource &source, const PictureOptions &options = with_times, int which = 0)
+    {
+        return PaintedTexts(make_draw_pictures(source, options).at(which));
+    }
+
+    void set_time(const QString &day, const QString &time, qint64 cid)
+    {
+        db.run("update schedule set scheduledate=?, nbat=?, matchtime=?, cid=?, matchnumber=4,"
+               " matchnumber_live=3",
+               {day, time.isEmpty() ? "" : "at ", time, cid});
+    }
+
+    // Puts the tournament's draws among the results files.
+    void copy_to_results_files(const QString &file)
+    {
+        for (const QString kind : {"events", "schedule"}) {
+            const QString table = "vm4_multiple_" + kind;
+            db.each("select * from " + kind, {}, [&](const Row &row) {
+                Fields fields{{"fn", file}};
+                for (int column = 0; column < row.columns(); ++column)
+                    if (const QString name = row.column_name(column);
+                        column_names(browse_tables(), table).contains(name) && !name.startsWith("mw"))
+                        fields.push_back({name, row.text(column)});
+                if (kind == "events")
+                    fields.push_back({"tn", "tournament of " + file});
+                else
+                    fields.push_back({"mwtag", row.text("mwtag")});
+                program.peek_db.insert(table, fields);
+            });
+        }
+    }
 };
 
-TEST_F(DrawPictureTest, tells_its_kind_by_its_size)
+TEST_F(DrawPictureTest, shows_when_an_open_place_is_played_for)
 {
-    program.tournament_name = QString("Long Name ").repeated(20);
-    for (const PictureSize &known : picture_sizes()) {
-        const int size = qAbs(known.kind.drawsize);
-        const bool in_halves = known.kind.drawsize < 0;
-        const qint64 eid = known.kind.drawtype == "rr" ? group(size) : knockout(in_halves ? 2 * size : size);
-        const QStringList files = save_draw_pictures({db, eid}, {.in_halves = in_halves}, pictures);
-        ASSERT_EQ(files.size(), in_halves ? 2 : 1);
-        for (const QString &file : files)
-            EXPECT_EQ(kind_of_size(QImage(file).size()), known.kind) << known.kind.name().toStdString();
+    const qint64 eid = knockout(4);
+    const SheetLayout layout(4, true, {});
+    const auto open_place = [&](const PictureOptions &options) {
+        return texts({db, eid}, options).in(layout.name(2, 1));
+    };
+    set_time("sat12dec26", "10:30", 2);
+    EXPECT_EQ(open_place(with_times), "12dec-at 10:30");
+    EXPECT_EQ(open_place({.with_countries = true}), "");
+    set_time("sat12dec26", "", -1);
+    EXPECT_EQ(open_place(with_times), "12dec-m4c(fa)");
+    set_time("", "", 2);
+    EXPECT_EQ(open_place(with_times), "");
+}
+
+TEST_F(DrawPictureTest, shows_what_was_last_saved)
+{
+    const qint64 eid = knockout(4);
+    db.run("update schedule set imtfrn='Edited'");
+    EXPECT_EQ(texts({db, eid}).in(SheetLayout(4, true, {}).name(1, 1)), "P1");
+    EXPECT_EQ(db.number("select count(*) from schedule where imtfrn='Edited'"), 4);
+}
+
+TEST_F(DrawPictureTest, ends_each_half_of_a_draw_with_the_final)
+{
+    const qint64 eid = knockout(128);
+    const SheetLayout layout(64, true, {}, LastColumn::Final);
+    const auto last_column = [&] { return texts({db, eid}, halves_with_times, 1).in(layout.name(7, 1)); };
+    db.run("update schedule set mttag='Ann', mbtag='Bob' where mt='7.1'");
+    db.run("update schedule set matchscore='of '||mb");
+    EXPECT_EQ(last_column(), "");
+    set_time("sat12dec26", "", -1);
+    EXPECT_EQ(last_column(), "12dec-m4c-1");
+    set_time("sat12dec26", "10:30", -1);
+    EXPECT_EQ(last_column(), "12dec-at 10:30");
+    db.run("update schedule set mttag='Bob' where mt='8.1'");
+    EXPECT_EQ(last_column(), "Bob| def |Ann");
+
+    const PaintedTexts bottom = texts({db, eid}, halves_with_times, 1);
+    EXPECT_EQ(bottom.in(layout.position(1)), "65");
+    EXPECT_EQ(bottom.in(layout.name(1, 2)), "P66");
+    EXPECT_EQ(bottom.in(layout.score(1, 1)), "of 1.66");
+    EXPECT_EQ(bottom.in(layout.score(6, 1)), "of 6.4");
+    EXPECT_EQ(bottom.in(layout.header(6)), "semi_2");
+    EXPECT_EQ(texts({db, eid}, halves_with_times).in(layout.score(6, 1)), "of 6.2");
+}
+
+TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)
+{
+    using Column = RoundRobinLayout::Column;
+    const qint64 eid = group(3);
+    db.run("update schedule set mtfrn='short' where mb='2'");
+    db.run("update schedule set mwttt=mtttt, points1=2.5 where match=1");
+    set_time("sat12dec26", "", 2);
+    const RoundRobinLayout layout(3, {}, PlayerList::WholeLines);
+    const PaintedTexts picture = texts({db, eid});
+    EXPECT_EQ(picture.in(layout.mark(1, RoundRobinLayout::Mark::Name)), "P1");
+    EXPECT_EQ(picture.in(layout.standing(1)), "P1");
+    EXPECT_EQ(picture.in(layout.standing_points(1)), "2.5");
+    EXPECT_EQ(picture.in(layout.mark_against(1, 2)), "1");
+    EXPECT_EQ(picture.in(layout.mark_against(3, 2)), "0");
+    EXPECT_EQ(picture.in(layout.match(1, Column::Top)), "short*");
+    EXPECT_EQ(picture.in(layout.match(1, Column::Time)), "12dec-m3c2");
+    EXPECT_EQ(picture.in(layout.player(1)), "(1)P1=short(ger)");
+
+    const std::pair<int, QString> scorings[] = {
+        {0, "ko"}, {2, "drawtype: rr-a win is a point,scores open"}, {9, "scores are points"}};
+    for (const auto &[pts, text] : scorings) {
+        db.run("update events set pts=?", {pts});
+        EXPECT_EQ(texts({db, eid}).in(layout.scoring()), text);
     }
-    EXPECT_EQ(kind_of_size({611, 205}), std::nullopt);
+}
+
+TEST_F(DrawPictureTest, reads_results_files_with_care)
+{
+    using Column = RoundRobinLayout::Column;
+    const qint64 eid = group(3);
+    db.run("update schedule set mwttt=mtttt, mwtag=mttag where match=2");
+    copy_to_results_files("a.vm4");
+    db.run("update schedule set mwtag='', mtfrn='other'");
+    copy_to_results_files("b.vm4");
+    Database &files = program.peek_db;
+    const PictureSource source{files, eid, "vm4_multiple_schedule", "a.vm4"};
+
+    const RoundRobinLayout layout(3, {}, PlayerList::WholeLines);
+    const PaintedTexts picture = texts(source);
+    EXPECT_EQ(picture.all()[0], "tournament of a.vm4");
+    EXPECT_EQ(picture.in(layout.match(2, Column::Top)), "P1*");
+    EXPECT_EQ(picture.in(layout.match(1, Column::Top)), "P1");
+
+    files.run("update vm4_multiple_schedule set match=99, mb='77' where match=3");
+    EXPECT_EQ(texts(source).in(layout.mark(3, RoundRobinLayout::Mark::Name)), "P3");
+    files.run("update vm4_multiple_schedule set ds=9");
+    EXPECT_TRUE(make_draw_pictures(source, {}).empty());
+    files.run("update vm4_multiple_schedule set ds=-64, drawtype='ko'");
+    EXPECT_TRUE(make_draw_pictures(source, {}).empty());
 }
 
 } // namespace

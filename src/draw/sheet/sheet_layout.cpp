@@ -44,9 +44,14 @@ int SheetLayout::middle(int round, int place) const
     return top_ + height * (place - 1) + height / 2;
 }
 
+bool SheetLayout::shows_final(int round) const
+{
+    return round == winner_round_ && last_column_ == LastColumn::Final;
+}
+
 QRect SheetLayout::header(int round) const
 {
-    return {column_left(round), header_top_, 960, 195};
+    return {column_left(round), header_top_, shows_final(round) ? 1010 : 960, 195};
 }
 
 QRect SheetLayout::position(int place) const
@@ -68,9 +73,8 @@ QRect SheetLayout::name(int round, int place) const
 {
     if (round == 1)
         return {column_left(1), row_top(place), first_round_width, row_height};
-    const bool is_final = round == winner_round_ && last_column_ == LastColumn::Final;
     return {column_left(round) + inset, middle(round, place) - name_height, name_width,
-            is_final ? final_height : name_height};
+            shows_final(round) ? final_height : name_height};
 }
 
 QRect SheetLayout::connector(int round, int match) const

@@ -34,7 +34,7 @@ public:
     QRect timestamp() const;
     QRect site_label() const;
     QSize size() const;
-    LastColumn last_column() const { return last_column_; }
+    bool shows_final(int round) const; // in place of the winner
 
     // Those behind come first.
     const std::vector<SheetCell> &cells() const { return cells_; }

@@ -22,8 +22,9 @@ QString name_text(const SheetCell &cell, const KnockoutSheet &sheet, const Words
 
 class SheetPainter {
 public:
-    SheetPainter(QPainter &painter, const KnockoutSheet &sheet, const SheetLook &look, LastColumn last_column)
-        : painter_(painter), sheet_(sheet), look_(look), last_column_(last_column)
+    SheetPainter(QPainter &painter, const KnockoutSheet &sheet, const SheetLayout &layout,
+                 const SheetLook &look)
+        : painter_(painter), sheet_(sheet), layout_(layout), look_(look)
     {
     }
 
@@ -44,7 +45,7 @@ public:
         case SheetPart::Connector:
             return paint_box(painter_, area, Qt::white);
         case SheetPart::Name:
-            if (is_final(cell))
+            if (layout_.shows_final(cell.round))
                 return write_lines(area, look_.final_result.split('\n'));
             if (is_marked(cell))
                 painter_.fillRect(area.adjusted(1, 1, 0, 0), edited_colour);
@@ -64,11 +65,6 @@ private:
     {
         return look_.headers.isEmpty() ? header_text(round, sheet_.winner_round())
                                        : look_.headers.value(round - 1);
-    }
-
-    bool is_final(const SheetCell &cell) const
-    {
-        return last_column_ == LastColumn::Final && cell.round == sheet_.winner_round();
     }
 
     // In the first two rounds the handle of a match reaches into the line of its top side.
@@ -111,8 +107,8 @@ private:
 
     QPainter &painter_;
     const KnockoutSheet &sheet_;
+    const SheetLayout &layout_;
     const SheetLook &look_;
-    LastColumn last_column_;
 };
 
 } // namespace
@@ -124,7 +120,7 @@ void paint_sheet(QPainter &painter, const QRect &area, const KnockoutSheet &shee
     paint_text(painter, in_pixels(layout.timestamp()), sheet.timestamp_text, small_font);
     paint_site_label(painter, in_pixels(layout.site_label()));
 
-    SheetPainter cells(painter, sheet, look, layout.last_column());
+    SheetPainter cells(painter, sheet, layout, look);
     const QRect reached = area.adjusted(-1, -1, 1, 1);
     for (const SheetCell &cell : layout.cells())
         if (in_pixels(cell.area).intersects(reached))
