@@ -23,10 +23,8 @@ GridLook look_of(const PicturedEvent &event)
     GridLook look;
     look.titles = {event.tournament_name, event.event_name};
     look.words = program().config.words();
-    look.with_full_names = true;
+    look.is_picture = true;
     look.with_shades = program().config.on("app.fillrrvoids");
-    look.with_winner_colour = false;
-    look.with_framed_scoring = true;
     look.unknown_scoring = event.pts == 0 ? "ko" : "scores are points";
     return look;
 }

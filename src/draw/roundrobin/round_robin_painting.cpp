@@ -72,7 +72,7 @@ public:
         const QString text =
             is_known ? "drawtype: rr-" + scoring_text(draw_.scoring()) : look_.unknown_scoring;
         QRect area = in_pixels(layout_.scoring());
-        if (look_.with_framed_scoring) {
+        if (look_.is_picture) {
             area.setWidth(text_width(text, large_font) + 6);
             paint_box(painter_, area, Qt::white);
             area.adjust(3, 0, 0, 0);
@@ -87,7 +87,7 @@ private:
     QString name(int player) const
     {
         const Side &side = draw_.player(player);
-        return look_.with_full_names ? side.name : side.first_round_name;
+        return look_.is_picture ? side.name : side.first_round_name;
     }
 
     void paint_match(int number)
@@ -109,7 +109,7 @@ private:
 
     void side(int number, Half half, Column column)
     {
-        const bool is_marked = look_.with_winner_colour && draw_.match(number).winner == half;
+        const bool is_marked = !look_.is_picture && draw_.match(number).winner == half;
         cell(layout_.match(number, column), draw_.caption(number, half),
              is_marked ? winner_colour : Qt::white);
     }

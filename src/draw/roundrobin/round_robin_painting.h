@@ -12,10 +12,9 @@ struct GridLook {
     bool with_handles = false;
     int marked_handle = -1;       // counted from 0
     bool with_typed_texts = true; // scores and points; on the screen they stand in boxes of their own
-    bool with_full_names = false; // in marks and standings
-    bool with_shades = true;      // of captions and of a player's mark against himself
-    bool with_winner_colour = true;
-    bool with_framed_scoring = false;
+    // With full names in marks and standings, without a colour for winners, and the scoring in a box.
+    bool is_picture = false;
+    bool with_shades = true; // of captions and of a player's mark against himself
     QString unknown_scoring = "ko";
 };
 
