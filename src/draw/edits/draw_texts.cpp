@@ -18,7 +18,7 @@ QString connector(const QString &top, const QString &bottom, const QString &winn
 {
     if (winner.isEmpty())
         return " vs ";
-    return winner == bottom ? " lost " : winner == top ? " def " : " vs ";
+    return same_name(winner, bottom) ? " lost " : same_name(winner, top) ? " def " : " vs ";
 }
 
 QString scores(const Row &match)

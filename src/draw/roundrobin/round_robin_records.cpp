@@ -61,8 +61,8 @@ std::optional<Half> winner_of_row(const RoundRobinRow &row)
 {
     const bool by_tag = row.winner.isEmpty();
     const QString &winner = by_tag ? row.winner_tag : row.winner;
-    const bool is_top = winner == (by_tag ? row.top_side.sub_round_name : row.top_side.name);
-    const bool is_bottom = winner == (by_tag ? row.bottom_side.sub_round_name : row.bottom_side.name);
+    const bool is_top = same_name(winner, by_tag ? row.top_side.sub_round_name : row.top_side.name);
+    const bool is_bottom = same_name(winner, by_tag ? row.bottom_side.sub_round_name : row.bottom_side.name);
     if (winner.isEmpty() || is_top == is_bottom)
         return {};
     return is_top ? Half::Top : Half::Bottom;

@@ -33,6 +33,7 @@ TEST_F(DrawTextsTest, tells_a_knock_out_round_by_round)
     sheet.match(1, 1).score = "6-3";
     sheet.match(1, 1).long_score = "6-3 6-4";
     const Event event = save("Mens Open", sheet);
+    db.run("update schedule set mwttt='john smith' where match=1"); // the same player
 
     const QStringList lines = draw_text(db, event, everything);
     EXPECT_EQ(lines.mid(0, 4),
@@ -60,6 +61,7 @@ TEST_F(DrawTextsTest, tells_a_round_robin_in_four_tables)
     draw.match(1).score = "6-2 6-1";
     Event event = save("Girls U12", draw);
     event.pts = 3;
+    db.run("update schedule set mwttt='zir lee' where match=1");
     EXPECT_EQ(draw_text(db, event, everything), (QStringList{"Girls U12",
                                                              "",
                                                              "#,name,1,2,3,total wins",
