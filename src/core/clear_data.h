@@ -7,5 +7,5 @@ struct ClearTournament {
     bool players = false, events = false, entries = false, days = false, details = false;
 };
 
-// Inside the caller's transaction. Draws, results, schedule and folders always go.
+// Draws, results, schedule and folders always go.
 void clear_tournament_data(Database &db, const ClearTournament &what);

@@ -54,14 +54,14 @@ void form_stored_names(Player &player)
 
 void write_player(Database &db, const Player &player)
 {
-    QString sql = "update players set player=?, fname=?, sname=?, pval=?, sex=?";
-    Values values = {player.player, player.fname, player.sname, player.pval, player.sex};
-    for (const TextColumn &column : detail_columns) {
-        sql += QString(", %1=?").arg(column.name);
-        values.push_back(player.*column.field);
-    }
-    values.push_back(player.pid);
-    db.run(sql + " where pid=?", values);
+    Fields fields = {{"player", player.player},
+                     {"fname", player.fname},
+                     {"sname", player.sname},
+                     {"pval", player.pval},
+                     {"sex", player.sex}};
+    for (const TextColumn &column : detail_columns)
+        fields.push_back({column.name, player.*column.field});
+    db.update("players", fields, "pid=?", {player.pid});
 }
 
 // The window shows a searched name in lower case. One that would come out of it with another letter keeps its

@@ -48,10 +48,8 @@ void ClearTournamentData::clear()
 {
     if (!ok_to_clear_db())
         return;
-    const ClearTournament what{players_->isChecked(), events_->isChecked(), entries_->isChecked(),
-                               days_->isChecked(), details_->isChecked()};
-    Database &db = program().db;
-    db.transaction([&] { clear_tournament_data(db, what); });
+    clear_tournament_data(program().db, {players_->isChecked(), events_->isChecked(), entries_->isChecked(),
+                                         days_->isChecked(), details_->isChecked()});
     shell_.restart_into(program().current_db_path);
     close();
 }

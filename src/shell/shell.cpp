@@ -250,11 +250,12 @@ bool Shell::may_leave_draw(Leaving why)
     return !draw || draw->may_leave(why);
 }
 
-// Closing a tournament whose file is gone would throw its last copy away.
+// Closing a tournament whose file is gone would throw its last copy away. Enter answers Yes and keeps it.
 bool Shell::may_lose_tournament()
 {
     const Database &db = program_.db;
-    return !db.has_lost_file() || confirm(db.lost_file_text() + ". Close it without saving ?");
+    return !db.has_lost_file() || ask(db.lost_file_text() + ". Keep it open ?", "Confirm",
+                                      Question::YesNoCancel, QMessageBox::Critical) == QMessageBox::No;
 }
 
 void Shell::show_status_info()

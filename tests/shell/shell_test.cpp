@@ -263,7 +263,7 @@ TEST_F(ShellTest, RestartWaitsForOpenDialogsAndRunningCommands)
 TEST_F(ShellTest, ATournamentWhoseFileIsGoneIsLeftOnlyWhenTheDirectorSaysSo)
 {
     const QString lost = " is gone or was replaced, \"save as...\" keeps the tournament";
-    const QString question = lost + ". Close it without saving ?";
+    const QString question = lost + ". Keep it open ?";
     const auto stays_after_asking = [&] {
         const bool asked = QTest::qWaitFor([&] { return !test.messages.texts.empty(); });
         QTest::qWait(0);
@@ -302,10 +302,12 @@ TEST_F(ShellTest, ATournamentWhoseFileIsGoneIsLeftOnlyWhenTheDirectorSaysSo)
 
     notes.may_leave = true;
     ASSERT_TRUE(QFile::remove(kept));
-    test.messages.answers = {QMessageBox::Yes};
+    test.messages.answers = {QMessageBox::Yes, QMessageBox::No};
+    choose_from_menu_bar(window, "tournament", "close");
+    EXPECT_TRUE(program().tournament_open());
     choose_from_menu_bar(window, "tournament", "close");
     EXPECT_FALSE(program().tournament_open());
-    EXPECT_EQ(test.messages.take(), QStringList(kept + question));
+    EXPECT_EQ(test.messages.take(), QStringList({kept + question, kept + question}));
 }
 
 TEST_F(ShellTest, NothingClosesUnderALongCommand)
