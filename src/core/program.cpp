@@ -111,10 +111,10 @@ void Program::prepare_folders()
 void Program::open_program_databases()
 {
     init_db.open(init_files_path + "init.vmd", "disk_vars");
-    compact_and_reopen(init_db);
+    compact(init_db);
     peek_db.open(init_files_path + "vm4_peek_browse.vmd", "vm4_single_events");
     clear_peek_work_tables();
-    compact_and_reopen(peek_db);
+    compact(peek_db);
     config.load();
 }
 
@@ -122,14 +122,6 @@ void Program::compact(Database &database)
 {
     if (compact_on)
         database.compact();
-}
-
-void Program::compact_and_reopen(Database &database)
-{
-    if (!compact_on)
-        return;
-    database.compact();
-    database.reopen();
 }
 
 // What was compiled from many results files survives a restart.
@@ -167,7 +159,7 @@ void Program::open_tournament(const QString &path)
     try {
         db.open(path, "players");
         clear_work_tables();
-        compact_and_reopen(db);
+        compact(db);
         db.transaction([&] {
             db.run("insert or ignore into tournament (idx) values (1)");
             db.run("insert or ignore into scheduledays (idx) values (0)"); // matches without a day

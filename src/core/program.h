@@ -73,7 +73,6 @@ public:
 
 private:
     void compact(Database &database);
-    void compact_and_reopen(Database &database);
     void clear_peek_work_tables();
     void forget_tournament();
 };

@@ -158,13 +158,6 @@ void Database::create(const QString &path)
     });
 }
 
-void Database::reopen()
-{
-    const QString path = path_;
-    close();
-    translated([&] { connect(path); });
-}
-
 void Database::close()
 {
     if (reading_ > 0 || depth_ > 0)

@@ -85,7 +85,6 @@ public:
     // Makes a new, empty file for its owner's eyes alone; an existing one is an error. What is written until
     // it is closed reaches the disk with `put_in_place`.
     void create(const QString &path);
-    void reopen();
     void close(); // a second call does nothing; while rows are read or a transaction is open it is an error
     bool is_open() const { return database_ != nullptr; }
     const QString &path() const { return path_; }

@@ -192,7 +192,7 @@ TEST_F(DatabaseTest, ACopyTakesThePlaceOfAFileOnlyWhenComplete)
 
     db.copy_to(path);
     add_notes(1);
-    db.reopen();
+    db.open(path, "notes");
     EXPECT_EQ(notes(db), 2002) << "a copy onto itself doesn't part the file from its name";
 }
 
@@ -249,7 +249,7 @@ TEST_F(DatabaseTest, TextsOrderedByOtherRulesAreOrderedAnew)
     db.run("pragma writable_schema=on");
     db.run("update sqlite_schema set sql=replace(sql, 'binary', 'vmtext')");
     const auto knows_adam = [&] { return db.exists("select 1 from players where name='Adam'"); };
-    db.reopen();
+    db.open(path, "players");
     EXPECT_TRUE(db.compact());
     EXPECT_FALSE(knows_adam()) << "the file says that it is ordered by today's rules";
 
