@@ -11,6 +11,7 @@
 #include <QFileDialog>
 #include <QHeaderView>
 #include <QLineEdit>
+#include <QShortcut>
 #include <QStandardPaths>
 #include <QTreeView>
 
@@ -58,6 +59,8 @@ public:
             types.append("*." + extension);
         setNameFilters(types);
         show_columns_whole();
+        // Qt's only keys here: Delete removes a file, or a folder with all that is in it, for good.
+        qDeleteAll(findChildren<QShortcut *>());
         for (QComboBox *box : findChildren<QComboBox *>())
             ignore_wheel(box);
     }

@@ -170,3 +170,22 @@ TEST_F(FileDialogsTest, ImportsSeveralFilesOfTheWantedKind)
     paths.sort();
     EXPECT_EQ(paths, QStringList({folder_ + "a.VM4", folder_ + "b.vm4"}));
 }
+
+TEST_F(FileDialogsTest, TheDeleteKeyDeletesNoFile)
+{
+    make_file("x.vmd");
+    when_window_opens([&](QWidget *window) {
+        auto *files = find<QAbstractItemView>(window, "treeView");
+        ASSERT_TRUE(QTest::qWaitFor([&] { return files->model()->rowCount(files->rootIndex()) == 1; }));
+        QApplication::setActiveWindow(window); // else no shortcut works
+        const QRect file = files->visualRect(files->model()->index(0, 0, files->rootIndex()));
+        QTest::mouseClick(files->viewport(), Qt::LeftButton, {}, file.center());
+        EXPECT_TRUE(files->selectionModel()->hasSelection());
+        when_window_opens([](QWidget *question) {
+            ADD_FAILURE() << "asks " << question->windowTitle().toStdString();
+            QTest::keyClick(question, Qt::Key_Escape);
+        });
+        QTest::keyClick(files, Qt::Key_Delete);
+    });
+    file_dialogs().open(nullptr, {"open", {"vmd"}, {}});
+}
