@@ -42,14 +42,6 @@ QString text_before_paren(const QString &text)
     return QString(text).remove(points_at_the_end);
 }
 
-QString join_with_dots(const std::vector<int> &list)
-{
-    QString text;
-    for (const int element : list)
-        text += QString::number(element) + ".";
-    return text;
-}
-
 QString strip_list_marks(const QString &text)
 {
     static const QString marks = QStringLiteral(u"+?¿^\t");

@@ -3,7 +3,6 @@
 
 #include <QString>
 #include <QStringList>
-#include <vector>
 
 QString trim_blanks(const QString &text); // blanks alone, at both ends; line breaks stay
 bool is_blank(const QString &text);       // empty or blanks only
@@ -11,9 +10,8 @@ bool is_blank(const QString &text);       // empty or blanks only
 QString mid_range(const QString &text, int first, int last); // from 1; empty for a blank text
 QString in_brackets(const QString &text);                    // empty for a blank text
 QString text_after_paren(const QString &text);               // without a leading "(digits)"
-QString text_before_paren(const QString &text);       // without a trailing "(number)", a standing's points
-QString join_with_dots(const std::vector<int> &list); // every element followed by "."
-QString strip_list_marks(const QString &text);        // without "+", "?", "¿", "^" and TAB
+QString text_before_paren(const QString &text); // without a trailing "(number)", a standing's points
+QString strip_list_marks(const QString &text);  // without "+", "?", "¿", "^" and TAB
 QString strip_crlf(const QString &text);
 QString caret_to_newlines(const QString &text);
 QStringList caret_fields(const QString &text); // each ends in "^"; what follows the last one is none

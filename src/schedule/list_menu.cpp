@@ -4,6 +4,7 @@
 #include "platform/text_files.h"
 #include "shell/file_dialogs.h"
 #include "shell/notices.h"
+#include "shell/print_lines.h"
 #include "shell/text_viewer.h"
 
 #include <QScopeGuard>
@@ -27,10 +28,8 @@ ListMenu::ListMenu(const char *name, Use use, std::function<ReportedList()> list
         set_resting_command([this] { hide(); });
         add("screenscrape", [this] { view(); });
     }
-    for (const char *orientation : {"l", "p"}) {
-        add(QString("print(%1)").arg(orientation), [this, orientation] { print(orientation); });
-        set_command_enabled(count() - 1, viewer_printing() != nullptr);
-    }
+    add("print(l)", [this] { print(QPageLayout::Landscape); });
+    add("print(p)", [this] { print(QPageLayout::Portrait); });
     add("save to file", [this] { save_list(this, "save text as..", list_()); });
 }
 
@@ -45,17 +44,15 @@ void ListMenu::add(const QString &text, std::function<void()> command)
     });
 }
 
-void ListMenu::print(const QString &orientation)
+void ListMenu::print(QPageLayout::Orientation orientation)
 {
     const auto [list, report] = list_();
-    const QString &text = report.printed_header;
-    const QStringList header = text.isEmpty() ? QStringList() : text.split("\r\n");
-    viewer_printing()(header + list->texts(), orientation);
+    print_lines(report.printed_header, list->texts(), orientation, list->tab_stops());
 }
 
 void ListMenu::view()
 {
     const auto [list, report] = list_();
     view_lines(this, list->texts(), report.title, report.viewed_name, report.viewed_header,
-               join_with_dots(list->tab_stops()));
+               list->tab_stops());
 }

@@ -5,6 +5,8 @@
 #include "platform/controls/line_list.h"
 #include "schedule/list_report.h"
 
+#include <QPageLayout>
+
 struct ReportedList {
     const LineList *list;
     ListReport report;
@@ -23,7 +25,7 @@ public:
 
 private:
     void add(const QString &text, std::function<void()> command);
-    void print(const QString &orientation);
+    void print(QPageLayout::Orientation orientation);
     void view();
 
     const Use use_;

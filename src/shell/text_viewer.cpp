@@ -9,69 +9,60 @@
 #include "shell/dialog.h"
 #include "shell/file_dialogs.h"
 #include "shell/notices.h"
+#include "shell/print_lines.h"
 
 #include <QBoxLayout>
 #include <QPlainTextEdit>
 
 namespace {
 
-PrintLines &print_lines()
-{
-    static PrintLines print;
-    return print;
-}
-
 class TextViewer : public Dialog {
 public:
     TextViewer(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-               const QString &tab_stops = {});
+               const std::vector<int> &tab_stops = {});
 
 private:
-    QPushButton *make_print_button(const char *name, const char *orientation);
-    void set_tab_stops(const QString &tab_stops);
+    void print(QPageLayout::Orientation orientation) { print_lines({}, lines_, orientation, tab_stops_); }
+    void set_tab_stops();
     void save_to_file();
 
     QStringList lines_;
     QString save_name_;
+    std::vector<int> tab_stops_;
     QPlainTextEdit *text_;
 };
 
 TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString &caption,
-                       const QString &save_name, const QString &tab_stops)
+                       const QString &save_name, const std::vector<int> &tab_stops)
     : Dialog("notepad2", caption, caller),
       lines_(lines),
       save_name_(save_name),
+      tab_stops_(tab_stops),
       text_(new QPlainTextEdit(this))
 {
     text_->setObjectName("text");
     text_->setReadOnly(true);
     text_->setTextInteractionFlags(Qt::TextSelectableByMouse | Qt::TextSelectableByKeyboard);
     text_->setLineWrapMode(QPlainTextEdit::NoWrap);
-    set_tab_stops(tab_stops);
+    set_tab_stops();
     text_->setPlainText(lines.join('\n'));
 
     auto *content = new QVBoxLayout;
     content->addWidget(text_);
-    lay_out(content, {make_print_button("print_landscape", "l"), make_print_button("print_portrait", "p"),
-                      make_button("save", "save to file", this, [this] { save_to_file(); }),
-                      make_button("close", "close", this, [this] { close(); })});
+    lay_out(content,
+            {make_button("print_landscape", "print(l)", this, [this] { print(QPageLayout::Landscape); }),
+             make_button("print_portrait", "print(p)", this, [this] { print(QPageLayout::Portrait); }),
+             make_button("save", "save to file", this, [this] { save_to_file(); }),
+             make_button("close", "close", this, [this] { close(); })});
     resize(680, 480);
 }
 
-QPushButton *TextViewer::make_print_button(const char *name, const char *orientation)
-{
-    auto *button = make_button(name, QString("print(%1)").arg(orientation), this,
-                               [this, orientation] { print_lines()(lines_, orientation); });
-    button->setEnabled(print_lines() != nullptr);
-    return button;
-}
-
-void TextViewer::set_tab_stops(const QString &tab_stops)
+void TextViewer::set_tab_stops()
 {
     const double unit = dialog_unit(text_->font());
     QList<QTextOption::Tab> tabs;
-    for (const QString &stop : tab_stops.split('.', Qt::SkipEmptyParts))
-        tabs.append({stop.toInt() * unit, QTextOption::LeftTab});
+    for (const int stop : tab_stops_)
+        tabs.append({stop * unit, QTextOption::LeftTab});
     const bool repeats = tabs.size() == 1;
     text_->setTabStopDistance(repeats ? tabs[0].position : 32 * unit);
     QTextOption option = text_->document()->defaultTextOption();
@@ -102,7 +93,7 @@ void view_file(QWidget *caller, const QString &path, const QString &caption, con
 }
 
 void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-                const QString &heading, const QString &tab_stops)
+                const QString &heading, const std::vector<int> &tab_stops)
 {
     QStringList above;
     if (!is_blank(heading))
@@ -117,16 +108,6 @@ void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts)
             return;
         const ListTexts shown = texts();
         view_lines(list->window(), list->texts(), shown.caption, shown.save_name, shown.heading,
-                   join_with_dots(list->tab_stops()));
+                   list->tab_stops());
     });
-}
-
-void set_viewer_printing(PrintLines print)
-{
-    print_lines() = std::move(print);
-}
-
-const PrintLines &viewer_printing()
-{
-    return print_lines();
 }

@@ -10,10 +10,9 @@
 // Modal. The file is read before the window shows: callers may delete it afterwards.
 void view_file(QWidget *caller, const QString &path, const QString &caption, const QString &save_name);
 
-// A heading that isn't blank comes first, then an empty line. Tab stops as "25.50.160.", none: the default
-// ones.
+// A heading that isn't blank comes first, then an empty line. Tab stops as a list has them.
 void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-                const QString &heading = {}, const QString &tab_stops = {});
+                const QString &heading = {}, const std::vector<int> &tab_stops = {});
 
 // A right click on the list shows its lines in the viewer, while the director wants that. The function gives
 // caption, name offered for saving and heading at the moment of the click.
@@ -21,9 +20,3 @@ struct ListTexts {
     QString caption, save_name, heading;
 };
 void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts);
-
-// What prints lines, "l" on landscape and "p" on portrait paper. Whoever prints lists gives it; without it
-// the print buttons of the viewer are disabled, and the print entries beside lists.
-using PrintLines = std::function<void(const QStringList &lines, const QString &orientation)>;
-void set_viewer_printing(PrintLines print);
-const PrintLines &viewer_printing();

@@ -32,9 +32,8 @@ TEST(Text, BracketsOfNumbersComeAndGoButThoseOfNamesStay)
     EXPECT_EQ(text_before_paren("Ann (jr)"), "Ann (jr)");
 }
 
-TEST(Text, ListsAndMarks)
+TEST(Text, MarksAndLineBreaks)
 {
-    EXPECT_EQ(join_with_dots({0, 150, 200}), "0.150.200.");
     EXPECT_EQ(strip_list_marks(QStringLiteral(u"fri05oct07+¿\t?^")), "fri05oct07");
     EXPECT_EQ(strip_crlf("a\r\nb"), "ab");
     EXPECT_EQ(caret_to_newlines("a^b^"), "a\r\nb\r\n");

@@ -6,6 +6,7 @@
 #include "support/hands.h"
 #include "support/messages.h"
 #include "support/print.h"
+#include "support/printer.h"
 #include "support/tournament.h"
 
 #include <QClipboard>
@@ -60,12 +61,11 @@ TEST_F(TextViewerTest, SavesItsLinesAndOpensAgainFromTheNotice)
     messages.answers = {QMessageBox::Yes};
     QString shown_again;
     when_window_opens([&](QWidget *window) {
-        EXPECT_FALSE(find<QPushButton>(window, "print_landscape")->isEnabled());
         when_window_opens([&](QWidget *second) { shown_again = shown_text(second); });
         click(window, "save");
         EXPECT_TRUE(window->isVisible());
     });
-    view_lines(nullptr, {"a\tb", "c"}, "events", "events.txt", "heading", "25.50.");
+    view_lines(nullptr, {"a\tb", "c"}, "events", "events.txt", "heading", {25, 50});
     EXPECT_EQ(names.asked.title, "save text as..");
     EXPECT_EQ(names.asked.default_name, "events.txt");
     EXPECT_EQ(read_text(names.path), "heading\r\n\r\na\tb\r\nc\r\n");
@@ -81,19 +81,19 @@ TEST_F(TextViewerTest, SaysSavedOnlyOfAWrittenFile)
     EXPECT_EQ(messages.take(), QStringList("cannot write " + names.path));
 }
 
-TEST_F(TextViewerTest, PrintsOnceSomethingCanPrint)
+TEST_F(TextViewerTest, PrintsItsLinesInBothOrientations)
 {
-    QStringList printed;
-    set_viewer_printing([&](const QStringList &lines, const QString &orientation) {
-        printed += lines + QStringList(orientation);
-    });
+    const PdfPrinter printer;
     when_window_opens([](QWidget *window) {
         click(window, "print_landscape");
         click(window, "print_portrait");
     });
-    view_lines(nullptr, {"a"}, "events", "events.txt");
-    set_viewer_printing({});
-    EXPECT_EQ(printed, QStringList({"a", "l", "a", "p"}));
+    view_lines(nullptr, {"1\tAnn"}, "events", "events.txt", "heading", {100});
+    ASSERT_EQ(printer.jobs, 2);
+    EXPECT_GT(printer.page(0).width(), printer.page(0).height());
+    EXPECT_LT(printer.page(1).width(), printer.page(1).height());
+    EXPECT_EQ(printer.text(1).simplified(), "heading 1 Ann");
+    EXPECT_GT(printer.place_of(1, "Ann").left(), printer.place_of(1, "1").left() + 100);
 }
 
 TEST_F(TextViewerTest, ARightClickShowsAListWhileThatIsWanted)

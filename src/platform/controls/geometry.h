@@ -15,8 +15,13 @@ inline void place(QWidget *widget, int left, int top, int width, int height)
 }
 
 // A quarter of the letters' average width, in pixels.
-inline double dialog_unit(const QFont &font)
+inline double dialog_unit(const QFontMetricsF &metrics)
 {
     const QString letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
-    return QFontMetricsF(font).horizontalAdvance(letters) / letters.size() / 4;
+    return metrics.horizontalAdvance(letters) / letters.size() / 4;
+}
+
+inline double dialog_unit(const QFont &font)
+{
+    return dialog_unit(QFontMetricsF(font));
 }

@@ -1,6 +1,6 @@
 #include "platform/controls/line_list.h"
 
-#include "platform/controls/geometry.h"
+#include "platform/controls/columns.h"
 
 #include <QAbstractItemDelegate>
 #include <QMetaMethod>
@@ -8,6 +8,7 @@
 #include <QPainter>
 #include <QScrollBar>
 #include <algorithm>
+#include <optional>
 #include <unordered_set>
 
 class LineList::Model : public QAbstractListModel {
@@ -63,26 +64,25 @@ public:
         measure_again();
     }
     const std::vector<int> &stops() const { return stops_; }
-    int x_of_stop(int dialog_units) const { return margin + pixels_of(dialog_units); }
+    int x_of_stop(int dialog_units) const { return margin + columns().x_of_stop(dialog_units); }
 
     void measure_again()
     {
-        character_widths_.clear();
-        unit_ = 0;
+        columns_.reset();
         widest_ = -1;
     }
 
     // For a line that comes, or goes. True when the list's width changes by it.
     bool came(const Line &line)
     {
-        if (widest_ < 0 || width(line.text) <= widest_)
+        if (widest_ < 0 || columns().width(line.text) <= widest_)
             return false;
-        widest_ = width(line.text);
+        widest_ = columns().width(line.text);
         return true;
     }
     bool goes(const Line &line)
     {
-        if (widest_ < 0 || width(line.text) < widest_)
+        if (widest_ < 0 || columns().width(line.text) < widest_)
             return false;
         widest_ = -1;
         return true;
@@ -93,7 +93,7 @@ public:
         if (widest_ < 0) {
             widest_ = 0;
             for (const Line &line : model_->lines)
-                widest_ = std::max(widest_, width(line.text));
+                widest_ = std::max(widest_, columns().width(line.text));
         }
         return {widest_ + 2 * margin, list_->fontMetrics().height() + 1};
     }
@@ -110,7 +110,7 @@ public:
             painter->fillRect(option.rect, colours.brush(group, QPalette::Highlight));
         painter->setPen(colours.color(group, is_selected ? QPalette::HighlightedText : QPalette::Text));
         painter->setFont(option.font);
-        draw(painter, option.rect.adjusted(margin, 0, 0, 0), model_->lines[index.row()].text);
+        columns().draw(painter, option.rect.adjusted(margin, 0, 0, 0), model_->lines[index.row()].text);
         painter->restore();
         if (option.state & QStyle::State_HasFocus)
             draw_focus(painter, option, is_selected);
@@ -119,15 +119,11 @@ public:
 private:
     static constexpr int margin = 2;
 
-    void draw(QPainter *painter, const QRect &place, const QString &text) const
+    const Columns &columns() const
     {
-        const QFontMetrics metrics(painter->font());
-        int x = 0;
-        for (const QString &column : text.split('\t')) {
-            painter->drawText(place.adjusted(x, 0, 0, 0),
-                              Qt::AlignVCenter | Qt::TextSingleLine | Qt::TextDontClip, column);
-            x = next_stop(x + metrics.horizontalAdvance(column));
-        }
+        if (!columns_)
+            columns_.emplace(list_->fontMetrics(), stops_);
+        return *columns_;
     }
 
     void draw_focus(QPainter *painter, const QStyleOptionViewItem &option, bool is_selected) const
@@ -138,49 +134,10 @@ private:
         list_->style()->drawPrimitive(QStyle::PE_FrameFocusRect, &focus, painter, list_);
     }
 
-    // Behind the last stop given, the usual ones go on; a single stop repeats.
-    int next_stop(int x) const
-    {
-        for (const int stop : stops_)
-            if (pixels_of(stop) > x)
-                return pixels_of(stop);
-        const int usual = pixels_of(stops_.size() == 1 && stops_[0] > 0 ? stops_[0] : 32);
-        return (x / usual + 1) * usual;
-    }
-
-    int pixels_of(int dialog_units) const
-    {
-        if (unit_ == 0)
-            unit_ = dialog_unit(list_->font());
-        return qRound(dialog_units * unit_);
-    }
-
-    // The sum of the characters' widths: shaping every line would take too long.
-    int width(const QString &text) const
-    {
-        int x = 0;
-        for (const QChar character : text)
-            x = character == '\t' ? next_stop(x) : x + width(character);
-        return x;
-    }
-
-    int width(QChar character) const
-    {
-        const char16_t code = character.unicode();
-        if (code >= character_widths_.size())
-            character_widths_.resize(code + 1, -1);
-        int &known = character_widths_[code];
-        if (known < 0)
-            known = character.isSurrogate() ? list_->fontMetrics().height()
-                                            : list_->fontMetrics().horizontalAdvance(character);
-        return known;
-    }
-
     const LineList *list_;
     const Model *model_;
     std::vector<int> stops_;
-    mutable std::vector<int> character_widths_;
-    mutable double unit_ = 0;
+    mutable std::optional<Columns> columns_;
     mutable int widest_ = -1;
 };
 

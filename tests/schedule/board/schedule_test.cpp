@@ -6,6 +6,7 @@
 #include "register.h"
 #include "support/files.h"
 #include "support/hands.h"
+#include "support/printer.h"
 #include "support/shell.h"
 
 #include <QCheckBox>
@@ -359,14 +360,17 @@ TEST_F(Board, MarksAndResultsShowInTheListTheyWereMadeIn)
     EXPECT_EQ(court->selected_ids(), Ids{1});
 }
 
-TEST_F(Board, ListsAreViewedAndSavedFromTheirMenus)
+TEST_F(Board, ListsAreViewedSavedAndPrintedFromTheirMenus)
 {
     click(page, "Command3");
     auto *menu = find<ListMenu>(page, "Combo3");
     EXPECT_FALSE(menu->isVisible());
     right_click_line(top, 0);
     EXPECT_TRUE(menu->isVisible());
-    EXPECT_FALSE(menu->is_command_enabled(menu->findText("print(l)")));
+    const PdfPrinter printer;
+    choose(menu, "print(l)");
+    EXPECT_EQ(printer.text(0).split('\n').value(0).trimmed(), "unscheduled matches");
+    right_click_line(top, 0);
     ScriptedFileDialogs files;
     files.paths = {folder.path() + "/list.txt"};
     choose(menu, "save to file");
