@@ -147,6 +147,9 @@ const Window every_window[] = {
      }},
     {"matchnote", [] { show_dialog<MatchNote>(match); }},
 
+    {"print_save_draws", [] { shell().ishow(Feature::Prints); }},
+    {"load_draw_gif", command(CommandId::GifLoad)},
+
     {"schedule", show_matches},
     {"assistant_new", show_assistant},
     {"setdatescourts_new", command(CommandId::Days)},

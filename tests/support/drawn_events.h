@@ -6,7 +6,11 @@
 #include "draw/sheet/knockout_sheet.h"
 #include "support/tournament.h"
 
-struct DrawnEvents : TestTournament {
+template <class Tournament>
+struct WithDraws : Tournament {
+    using Tournament::db;
+    using Tournament::Tournament;
+
     static std::vector<Side> players(int count)
     {
         std::vector<Side> sides;
@@ -19,7 +23,7 @@ struct DrawnEvents : TestTournament {
 
     qint64 save(const QString &name, EventDraw &draw, int pts = 0)
     {
-        const qint64 eid = add_event(name);
+        const qint64 eid = this->add_event(name);
         draw.never_saved = true;
         db.run("update events set drawtype=?, pts=? where eid=?", {draw.drawtype(), pts, eid});
         save_draw(db, *read_event(db, eid), draw);
@@ -36,3 +40,5 @@ struct DrawnEvents : TestTournament {
         return save(name, draw, 3);
     }
 };
+
+using DrawnEvents = WithDraws<TestTournament>;

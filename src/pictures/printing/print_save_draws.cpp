@@ -1,0 +1,183 @@
+#include "pictures/printing/print_save_draws.h"
+
+#include "core/box_checks.h"
+#include "core/file_names.h"
+#include "core/names.h"
+#include "core/setting_box.h"
+#include "core/text.h"
+#include "draw/edits/draw_texts.h"
+#include "pictures/printing/picture_controls.h"
+#include "pictures/printing/print_draws.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/make.h"
+#include "platform/controls/running_count.h"
+#include "platform/controls/select_all.h"
+#include "platform/files.h"
+#include "platform/message_box.h"
+#include "platform/printer.h"
+#include "platform/text_files.h"
+#include "shell/file_dialogs.h"
+#include "shell/reports.h"
+
+#include <QBoxLayout>
+
+PrintSaveDraws::PrintSaveDraws(QWidget *parent)
+    : FeatureWindow(parent),
+      count_(make_label("Label3", {}, this)),
+      event_at_work_(make_label("label_prn", {}, this)),
+      draws_(new LineList("List1", this, LineList::Selection::Multiple)),
+      actions_(new CommandMenu("Combo1", "select...", this)),
+      in_halves_(make_setting_box("Check1", "split128", "psd.check1", this)),
+      with_countries_(make_setting_box("Check2", "country", "psd.check2", this)),
+      with_times_(make_setting_box("Check3", "times", "psd.check3", this)),
+      copies_(new TextBox("Text1", 32767, this))
+{
+    setObjectName("print_save_draws");
+    copies_->set_value("1");
+    actions_->add_command("save images", [this] { save_images(); });
+    actions_->add_command("save text", [this] { save_text(); });
+    arrange();
+    on(&program().changes, &Changes::drawn_events_changed, this, [this] { load_draws(); });
+}
+
+void PrintSaveDraws::arrange()
+{
+    auto *heading = new QHBoxLayout;
+    heading->addWidget(make_label("Label2", "draws", this));
+    heading->addStretch();
+    heading->addWidget(count_);
+
+    auto *commands = new QHBoxLayout;
+    commands->addWidget(make_main_button("Command21", "print", this, [this] { print(); }));
+    commands->addWidget(actions_);
+    commands->addWidget(event_at_work_, 1);
+    commands->addWidget(new SelectAll(draws_, this));
+
+    auto *boxes = new QVBoxLayout;
+    for (QCheckBox *box : {in_halves_, with_countries_, with_times_})
+        boxes->addWidget(box);
+    auto *copies = new QVBoxLayout;
+    copies->addWidget(make_label("Label1", "copies", this));
+    copies->addWidget(copies_);
+    copies->addStretch();
+    copies_->setFixedWidth(copies_->fontMetrics().averageCharWidth() * 12);
+    auto *options = new QHBoxLayout;
+    options->addLayout(boxes);
+    options->addSpacing(20);
+    options->addLayout(copies);
+    options->addStretch();
+
+    auto *content = new QVBoxLayout(this);
+    content->addLayout(heading);
+    content->addWidget(draws_, 1);
+    content->addLayout(commands);
+    content->addLayout(options);
+}
+
+void PrintSaveDraws::load_draws()
+{
+    draws_->set_lines(program().db.rows("select eid, eventname from events where drawdone=1 order by eid", {},
+                                        [](const Row &event) {
+                                            const qint64 eid = event.number("eid");
+                                            return Line{event_list_line(eid, event.text("eventname")), eid};
+                                        }));
+    draws_->select_all(true);
+    count_->setNum(draws_->count());
+}
+
+bool PrintSaveDraws::has_selection() const
+{
+    if (!draws_->selected().empty())
+        return true;
+    show_message("select at least 1 draw");
+    return false;
+}
+
+PictureOptions PrintSaveDraws::options() const
+{
+    return {with_countries_->isChecked(), in_halves_->isChecked(), with_times_->isChecked()};
+}
+
+void PrintSaveDraws::print()
+{
+    if (!has_selection())
+        return;
+    if (is_blank(copies_->value())) {
+        show_message("enter number of copies to print");
+        return copies_->setFocus();
+    }
+    const std::optional<int> copies = copies_in(*copies_);
+    if (!copies || *copies == 0)
+        return;
+    // What an error leaves unprinted stays selected.
+    print_or_say_so([&] {
+        for (const int line : draws_->selected()) {
+            draws_->scrollTo(draws_->model()->index(line, 0), QAbstractItemView::PositionAtTop);
+            print_draw(draws_->id(line), options(), *copies);
+            draws_->set_selected(line, false);
+            draws_->repaint();
+        }
+    });
+}
+
+void PrintSaveDraws::save_images()
+{
+    if (!has_selection())
+        return;
+    const auto folder = file_dialogs().choose_folder(this, "save images to...", "saveimages");
+    if (!folder)
+        return;
+    const auto save_draw = [this](qint64 eid, const QString &to, RunFileNames &names) {
+        if (save_draw_pictures({program().db, eid}, options(), to, names).isEmpty())
+            throw FileError("no match records");
+    };
+    save(folder->folder, save_draw, AfterSaving::Deselect, "draw images available in " + folder->folder);
+}
+
+void PrintSaveDraws::save_text()
+{
+    if (!has_selection())
+        return;
+    const auto folder = file_dialogs().choose_folder(this, "save text draws to...", "savetext");
+    if (!folder)
+        return;
+    DrawTextOptions text_options = draw_text_options(program().config);
+    text_options.with_countries = with_countries_->isChecked();
+    const auto save_draw = [&](qint64 eid, const QString &to, RunFileNames &names) {
+        const Event event = *read_event(program().db, eid);
+        const QString name =
+            names.unused("textdraw_" + strip_blanks_and_quotes(event.eventname) + ".txt", eid);
+        if (!listbox_to_file(draw_text(program().db, event, text_options), to + name))
+            throw FileError("cannot write " + name);
+    };
+    save(folder->folder, save_draw, AfterSaving::KeepSelected, "ok");
+}
+
+void PrintSaveDraws::save(const QString &folder, const SaveDraw &save_draw, AfterSaving after,
+                          const QString &success)
+{
+    int saved = 0;
+    QStringList errors;
+    {
+        const BusyPointer busy;
+        const RunningCount at_work(event_at_work_);
+        RunFileNames names;
+        for (const int line : draws_->selected()) {
+            at_work.show(static_cast<int>(draws_->id(line)));
+            try {
+                save_draw(draws_->id(line), folder, names);
+            } catch (const FileError &error) {
+                errors << draws_->text(line) + ":" + error.text();
+                continue;
+            }
+            ++saved;
+            if (after == AfterSaving::Deselect)
+                draws_->set_selected(line, false);
+        }
+    }
+    if (errors.isEmpty())
+        return show_message(success);
+    offer_errors(this, errors,
+                 QString("%1 draws saved,%2 errors,view the errors?").arg(saved).arg(errors.size()),
+                 "save draws errors", "save draws errors");
+}
