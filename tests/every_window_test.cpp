@@ -149,6 +149,7 @@ const Window every_window[] = {
 
     {"print_save_draws", [] { shell().ishow(Feature::Prints); }},
     {"load_draw_gif", command(CommandId::GifLoad)},
+    {"print_setup_new", command(CommandId::PrintConfig)},
 
     {"schedule", show_matches},
     {"assistant_new", show_assistant},

@@ -6,6 +6,7 @@
 #include "pictures/printing/load_draw_gif.h"
 #include "pictures/printing/print_draws.h"
 #include "pictures/printing/print_save_draws.h"
+#include "pictures/printing/print_setup_new.h"
 #include "platform/printer.h"
 #include "shell/windows.h"
 
@@ -28,4 +29,5 @@ void register_pictures(Shell &shell)
     set_draw_pictures({.save = save_pictures, .print = print_pictures});
     shell.add_feature(Feature::Prints, [](QWidget *parent) { return new PrintSaveDraws(parent); });
     shell.add_command(CommandId::GifLoad, [](qint64) { show_dialog<LoadDrawGif>(); });
+    shell.add_command(CommandId::PrintConfig, [](qint64) { show_dialog<PrintSetupNew>(); });
 }

@@ -80,18 +80,17 @@ QString save_print_configuration(Database &init_db, qint64 idx, const QString &n
     });
 }
 
-QString add_print_configuration(Database &init_db, const DrawKind &kind, const QString &name,
-                                const Placement &placement)
+AddedConfiguration add_print_configuration(Database &init_db, const DrawKind &kind, const QString &name,
+                                           const Placement &placement)
 {
-    return init_db.transaction([&]() -> QString {
+    return init_db.transaction([&]() -> AddedConfiguration {
         if (is_taken(init_db, name))
-            return "already have a configuration named :" + trim_blanks(name);
+            return {.refusal = "already have a configuration named :" + trim_blanks(name)};
+        const qint64 idx = init_db.next_id("prints", "idx");
         Fields fields = fields_of(name, placement);
-        fields.insert(fields.end(), {{"idx", init_db.next_id("prints", "idx")},
-                                     {"drawtype", kind.drawtype},
-                                     {"drawsize", kind.drawsize}});
+        fields.insert(fields.end(), {{"idx", idx}, {"drawtype", kind.drawtype}, {"drawsize", kind.drawsize}});
         init_db.insert("prints", fields);
-        return {};
+        return {.idx = idx};
     });
 }
 

@@ -32,8 +32,12 @@ std::optional<PrintConfiguration> default_print_configuration(Database &init_db,
 QString refuse_configuration_name(const QString &name);
 QString save_print_configuration(Database &init_db, qint64 idx, const QString &name,
                                  const Placement &placement);
-QString add_print_configuration(Database &init_db, const DrawKind &kind, const QString &name,
-                                const Placement &placement);       // never the default
+struct AddedConfiguration {
+    qint64 idx = 0;
+    QString refusal = {};
+};
+AddedConfiguration add_print_configuration(Database &init_db, const DrawKind &kind, const QString &name,
+                                           const Placement &placement); // never the default
 QString delete_print_configuration(Database &init_db, qint64 idx); // a system one takes a default's place
 
 void make_default_configuration(Database &init_db, const PrintConfiguration &configuration);

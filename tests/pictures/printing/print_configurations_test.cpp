@@ -24,7 +24,7 @@ struct PrintConfigurations : testing::Test, TestProgram {
 
 TEST_F(PrintConfigurations, EachKindHasItsOwnDefault)
 {
-    EXPECT_EQ(add_print_configuration(db, ko4, " Mine ", corner), "");
+    EXPECT_EQ(add_print_configuration(db, ko4, " Mine ", corner).idx, 31);
     EXPECT_EQ(default_of(ko4), "system ko4 portrait");
     EXPECT_EQ(print_configurations(db, ko4).back().placement, corner);
 
@@ -48,7 +48,8 @@ TEST_F(PrintConfigurations, NamesAreUniqueAndThoseOfTheSystemStay)
 
     add_print_configuration(db, ko4, "Élan", corner);
     add_print_configuration(db, rr4, "other", corner);
-    EXPECT_EQ(add_print_configuration(db, rr4, "élan ", corner), "already have a configuration named :élan");
+    EXPECT_EQ(add_print_configuration(db, rr4, "élan ", corner).refusal,
+              "already have a configuration named :élan");
     EXPECT_EQ(save_print_configuration(db, named("other").idx, "élan", corner),
               "already have an entry with name & élan");
     EXPECT_EQ(save_print_configuration(db, named("other").idx, "OTHER", {}), "");
