@@ -63,6 +63,7 @@ public:
         qDeleteAll(findChildren<QShortcut *>());
         for (QComboBox *box : findChildren<QComboBox *>())
             ignore_wheel(box);
+        on(file_name_, &QLineEdit::textEdited, this, [this](const QString &name) { keep_one_line(name); });
     }
 
 protected:
@@ -79,6 +80,13 @@ protected:
     QLineEdit *file_name_;
 
 private:
+    // A pasted name often ends in a line break, which would become a part of the file's name.
+    void keep_one_line(const QString &name)
+    {
+        if (name.contains('\n') || name.contains('\r') || name.contains('\t'))
+            file_name_->setText(name.simplified());
+    }
+
     void show_columns_whole()
     {
         auto *files = findChild<QTreeView *>("treeView");

@@ -5,6 +5,7 @@
 #include "support/print.h"
 #include "support/tournament.h"
 
+#include <QClipboard>
 #include <QDir>
 #include <QFile>
 #include <QLineEdit>
@@ -188,4 +189,18 @@ TEST_F(FileDialogsTest, TheDeleteKeyDeletesNoFile)
         QTest::keyClick(files, Qt::Key_Delete);
     });
     file_dialogs().open(nullptr, {"open", {"vmd"}, {}});
+}
+
+TEST_F(FileDialogsTest, APastedNameIsOneLine)
+{
+    QGuiApplication::clipboard()->setText("spring\tcup\r\n");
+    when_window_opens([](QWidget *window) {
+        auto *name = find<QLineEdit>(window, "fileNameEdit");
+        name->clear();
+        QTest::keyClick(name, Qt::Key_V, Qt::ControlModifier);
+        click(window, "save");
+    });
+    const auto answer = file_dialogs().save_as(nullptr, {"save", {"vmd"}, "old", {}});
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->name, "spring cup.vmd");
 }
