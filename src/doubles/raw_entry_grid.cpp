@@ -179,6 +179,9 @@ void RawEntryGrid::mousePressEvent(QMouseEvent *event)
     pressed_ = cell_at(event->pos());
 }
 
+// One click: its second half would take the mark away again.
+void RawEntryGrid::mouseDoubleClickEvent(QMouseEvent *) {}
+
 void RawEntryGrid::mouseReleaseEvent(QMouseEvent *event)
 {
     const Cell cell = cell_at(event->pos());

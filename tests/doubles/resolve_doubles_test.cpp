@@ -38,6 +38,15 @@ struct ResolveDoublesTest : testing::Test, TestShell {
         QTest::mouseClick(grid, button, {}, {x, area.center().y()});
     }
 
+    static void double_click_mark(QWidget *window, int row)
+    {
+        click_cell(window, row, Mark);
+        auto *grid = find<RawEntryGrid>(window, "slider");
+        const QPoint mark = grid->row_area(row).topLeft() + QPoint(5, 5);
+        QTest::mouseDClick(grid, Qt::LeftButton, {}, mark); // the second press alone
+        QTest::mouseRelease(grid, Qt::LeftButton, {}, mark);
+    }
+
     // "*Al Day+,Zoe Ray-": a marked row, one taken, the other picked.
     static QStringList grid(QWidget *window)
     {
@@ -73,7 +82,7 @@ TEST_F(ResolveDoublesTest, marked_entries_become_teams_and_are_restored)
         click(window, "Command1");
         EXPECT_EQ(texts(), QStringList("select teams to resolve"));
 
-        click_cell(window, 1, Mark); // nothing to try, nothing to say
+        double_click_mark(window, 1); // nothing to try, nothing to say
         click(window, "Command1");
         EXPECT_EQ(texts(), QStringList());
         EXPECT_EQ(grid(window),
