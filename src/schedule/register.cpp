@@ -30,6 +30,7 @@ void register_schedule(Shell &shell)
     shell.add_feature(Feature::Schedule, [](QWidget *parent) { return new Schedule(parent); });
     shell.add_command(CommandId::ScheduleEvent, [](qint64 eid) { board().load_events_matches(eid); });
     shell.add_command(CommandId::ScheduleMatch, show_on_board);
+    shell.add_command(CommandId::ScheduleRefresh, [](qint64) { board().loadschedule(); });
     shell.add_feature(Feature::Assistant, [](QWidget *parent) { return new AssistantNew(parent); });
     shell.add_command(CommandId::OtherMatches, show_other_matches);
     shell.add_command(CommandId::MatchCounts, [](qint64) {

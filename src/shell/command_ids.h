@@ -57,5 +57,6 @@ enum class CommandId {
 
     ScheduleEvent,
     ScheduleMatch,
-    OtherMatches, // of a match's players
+    ScheduleRefresh, // lists the unscheduled matches anew
+    OtherMatches,    // of a match's players
 };

@@ -97,6 +97,7 @@ void Draw::do_all_draws()
     const auto tell = [&] {
         load_event_list();
         emit program().changes.drawn_events_changed();
+        shell().run_command(CommandId::ScheduleRefresh); // the new matches wait for their places
     };
     std::vector<qint64> eids;
     for (int line = 0; line < events_->count(); ++line)

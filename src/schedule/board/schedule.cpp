@@ -94,6 +94,11 @@ void Schedule::load_court()
     court_matches_->load();
 }
 
+void Schedule::loadschedule()
+{
+    top_->unscheduled().load();
+}
+
 void Schedule::load_events_matches(qint64 eid)
 {
     top_->choose_event(eid);

@@ -17,6 +17,7 @@ public:
 
     void prepare() override;
 
+    void loadschedule();                  // the unscheduled matches, of the chosen event
     void load_events_matches(qint64 eid); // of a drawn event
     bool findmatch(qint64 sid);           // false: there is no such match
 

@@ -313,6 +313,18 @@ TEST_F(Board, GoneMatchesLeaveAllLists)
     EXPECT_EQ(events->currentText(), "all events");
 }
 
+TEST_F(Board, MatchesOfAllDrawsAreListedOnceTheyAreMade)
+{
+    const qint64 eid = add_event("mixed");
+    for (const char *player : {"Zir Lee", "Bo Kim"})
+        add_entry(eid, player);
+    emit program().changes.events_changed();
+    EXPECT_EQ(top->count(), 0);
+    choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do all draws");
+    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_EQ(top->count(), 13);
+}
+
 TEST_F(Board, AClickTellsDetailsAndADoubleClickJumpsSideways)
 {
     db.run("update schedule set eventname=?", {QString(300, 'x')});
