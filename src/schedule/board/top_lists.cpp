@@ -107,7 +107,6 @@ void TopLists::prepare()
 {
     colour_control(clipboard_->list(), Qt::yellow);
     clipboard_->states()->colour_captions(Qt::yellow);
-    unscheduled_->states()->colour_captions(Qt::white);
     colour_control(order_by_added_, Qt::yellow);
     switch_to(false);
     load_events();
