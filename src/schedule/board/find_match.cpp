@@ -7,7 +7,6 @@ std::optional<FoundMatch> find_match(Database &db, qint64 sid)
     return db.row("select * from schedule where sid=?", {sid}, [](const Row &match) {
         return FoundMatch{{trim_blanks(match.text("scheduledate")), match.number("cid")},
                           match.text("match_state"),
-                          match.number("eid"),
-                          match.text("drawtype") == "rr" ? -1 : match.number("rid")};
+                          match.number("eid")};
     });
 }

@@ -128,7 +128,7 @@ TEST_F(BoardLists, ACourtListsItsByesOnceAFilterIsOff)
     EXPECT_EQ(court_matches(db, court, none).counts, (StateCounts{{1, 1, 1, 1}, 4}));
 }
 
-TEST_F(BoardLists, AnewLinesAreMadeOfMatchesThatStandThere)
+TEST_F(BoardLists, NewLinesAreMadeOfMatchesThatStandThere)
 {
     add_match(5, 1, "3");
     const auto lines = lines_at(db, unscheduled_place, {1041, 77, 5});
@@ -176,17 +176,14 @@ TEST_F(BoardLists, SeedsAreKnownOnEitherSide)
     EXPECT_EQ(seeded_matches(db), (QSet<qint64>{1041, 6}));
 }
 
-TEST_F(BoardLists, AMatchIsFoundInListAndDraw)
+TEST_F(BoardLists, AMatchIsFoundByItsId)
 {
-    change({{"scheduledate", day}, {"cid", 2}, {"rid", 4}, {"drawtype", "ko"}});
+    change({{"scheduledate", day}, {"cid", 2}});
     const auto found = find_match(db, 1041);
     ASSERT_TRUE(found);
     EXPECT_EQ(found->place.day, day);
     EXPECT_EQ(found->place.cid, 2);
     EXPECT_EQ(found->match_state, match_live);
     EXPECT_EQ(found->eid, 3);
-    EXPECT_EQ(found->rid, 4);
-    change({{"drawtype", "rr"}});
-    EXPECT_EQ(find_match(db, 1041)->rid, -1);
     EXPECT_FALSE(find_match(db, 7));
 }
