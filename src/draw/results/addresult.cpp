@@ -137,7 +137,6 @@ void AddResult::arrange()
     // These two change the page behind the dialog, which stays.
     QPushButton *in_schedule = make_match_button("Command7", "sis", "show in schedule", [](qint64 sid) {
         shell().run_command(CommandId::ScheduleMatch, sid);
-        shell().ishow(Feature::Schedule);
     });
     in_schedule->setEnabled(shell().has_command(CommandId::ScheduleMatch));
     QPushButton *in_draw = make_match_button("Command6", "sid", "show in draw", [](qint64 sid) {

@@ -29,7 +29,7 @@ Draw::Draw(QWidget *parent)
       show_in_schedule_(make_small_button("Command2", "sis", "show in schedule", this,
                                           [this] {
                                               if (draw_)
-                                                  show_in_schedule(CommandId::ScheduleEvent, event_->eid);
+                                                  shell().run_command(CommandId::ScheduleEvent, event_->eid);
                                           })),
       area_(new QScrollArea(this))
 {
@@ -295,15 +295,7 @@ void Draw::open_handle(int match)
         return show_message("new draw,match will not be in the schedule until the draw is saved");
     if (play.has_bye())
         return show_message("this is a bye and is not listed in the schedule");
-    show_in_schedule(CommandId::ScheduleMatch, play.sid);
-}
-
-void Draw::show_in_schedule(CommandId command, qint64 record)
-{
-    if (!shell().has_command(command))
-        return;
-    shell().run_command(command, record);
-    shell().ishow(Feature::Schedule);
+    shell().run_command(CommandId::ScheduleMatch, play.sid);
 }
 
 void Draw::show_match(qint64 sid)

@@ -71,7 +71,6 @@ private:
 
     void scroll_to(const QPoint &position);
     void open_handle(int match);
-    void show_in_schedule(CommandId command, qint64 record);
 
     std::optional<Event> event_;
     std::unique_ptr<EventDraw> draw_; // none: the event is undrawn, or no event is chosen

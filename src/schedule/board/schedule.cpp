@@ -101,24 +101,25 @@ void Schedule::loadschedule()
 
 void Schedule::load_events_matches(qint64 eid)
 {
-    top_->choose_event(eid);
+    if (shell().ishow(Feature::Schedule))
+        top_->choose_event(eid);
 }
 
-bool Schedule::findmatch(qint64 sid)
+void Schedule::findmatch(qint64 sid)
 {
-    const auto match = find_match(program().db, sid);
-    if (!match) {
-        show_message(words_.match + " not found, stale data");
-        return false;
-    }
-    if (!match->place.day.isEmpty()) {
-        court_matches_->states()->turn_on(match->match_state);
-        places_->choose(match->place);
+    if (!find_match(program().db, sid))
+        return show_message(words_.match + " not found, stale data");
+    if (!shell().ishow(Feature::Schedule))
+        return;
+    const FoundMatch match =
+        find_match(program().db, sid).value(); // a draw that was left may have been saved
+    if (!match.place.day.isEmpty()) {
+        court_matches_->states()->turn_on(match.match_state);
+        places_->choose(match.place);
         court_matches_->list()->select_quietly(court_matches_->list()->line_of(sid));
-    } else if (match->place.cid == unscheduled_place.cid || match->place.cid == clipboard_place.cid) {
-        top_->show_match(*match, sid);
+    } else if (match.place.cid == unscheduled_place.cid || match.place.cid == clipboard_place.cid) {
+        top_->show_match(match, sid);
     }
-    return true;
 }
 
 // --- the page, from top to bottom ------------------------------------------------------------------------

@@ -17,9 +17,10 @@ public:
 
     void prepare() override;
 
-    void loadschedule();                  // the unscheduled matches, of the chosen event
-    void load_events_matches(qint64 eid); // of a drawn event
-    bool findmatch(qint64 sid);           // false: there is no such match
+    void loadschedule(); // the unscheduled matches, of the chosen event
+    // Both bring the board to the front, if the draw that is there may be left.
+    void load_events_matches(qint64 eid);
+    void findmatch(qint64 sid);
 
 private:
     void lay_out();

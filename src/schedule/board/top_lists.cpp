@@ -147,14 +147,13 @@ qint64 TopLists::chosen_event() const
     return events_->currentData().toLongLong();
 }
 
-bool TopLists::choose_event(qint64 eid)
+void TopLists::choose_event(qint64 eid)
 {
     const int entry = events_->findData(eid);
     if (entry < 0)
-        return false;
+        return;
     events_->setCurrentIndex(entry);
     unscheduled_->load();
-    return true;
 }
 
 void TopLists::load_as_added()

@@ -27,7 +27,7 @@ public:
 
     void prepare();
     void load_events();
-    bool choose_event(qint64 eid); // and loads its unscheduled matches; false: it isn't drawn
+    void choose_event(qint64 eid); // a drawn one, with its unscheduled matches
     void show_match(const FoundMatch &match, qint64 sid);
 
 signals:

@@ -2,6 +2,7 @@
 
 #include "core/courts.h"
 #include "core/match_states.h"
+#include "draw/draw_view.h"
 #include "platform/text_files.h"
 #include "register.h"
 #include "support/files.h"
@@ -323,6 +324,32 @@ TEST_F(Board, MatchesOfAllDrawsAreListedOnceTheyAreMade)
     choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do all draws");
     EXPECT_EQ(messages.take(), QStringList("ok"));
     EXPECT_EQ(top->count(), 13);
+}
+
+TEST_F(Board, ADrawWithUnsavedEditsIsLeftForTheBoardAfterOneQuestion)
+{
+    const qint64 eid = add_event("mixed");
+    for (const char *player : {"Zir Lee", "Bo Kim"})
+        add_entry(eid, player);
+    emit program().changes.events_changed();
+    FeatureWindow *draw = shell().window(Feature::Draw);
+    choose(find<QComboBox>(draw, "Combo1"), "do all draws");
+    shell().ishow(Feature::Draw);
+    choose(find<QComboBox>(draw, "Combo2"), "(3)mixed*");
+    db.run("update schedule set imatchscore='6-4', changed=1 where eid=3 and rname<>'winner'");
+    messages.take();
+
+    auto *sheet = draw->findChild<DrawView *>();
+    const auto leave = [&](QMessageBox::StandardButton answer) {
+        messages.answers = {answer};
+        QTest::mouseClick(sheet, Qt::LeftButton, {}, sheet->handle_place(0).center());
+        return messages.take();
+    };
+    EXPECT_EQ(leave(QMessageBox::Cancel), QStringList("save changes?"));
+    EXPECT_FALSE(page->isVisible());
+    EXPECT_EQ(leave(QMessageBox::Yes), QStringList("save changes?"));
+    EXPECT_TRUE(page->isVisible());
+    EXPECT_TRUE(top->text(top->current()).contains("6-4"));
 }
 
 TEST_F(Board, AClickTellsDetailsAndADoubleClickJumpsSideways)
