@@ -1,7 +1,7 @@
 #include "figures.h"
 
 #include "filling.h"
-#include "schedule/assistant/day_chart.h"
+#include "schedule/assistant/chart_view.h"
 #include "schedule/assistant/match_choice.h"
 #include "schedule/assistant/player_counts.h"
 #include "schedule/assistant/statistics.h"
@@ -49,5 +49,14 @@ void measure_assistant()
            [&] { require(!find_time_conflicts(db, all_days, 60).of_courts.empty()); });
     figure("count 20,000 matches by event", 100, [&] {
         require(count_matches(db, program.config.words(), Grouping::Event, {}).lines.size() == 204);
+    });
+
+    ChartView view("court", nullptr);
+    view.show();
+    figure("make the chart of a day with 1,000 boxes and paint it", 100, [&] {
+        DayChart chart = make_day_chart(db, filled_day(1), 0, every_state);
+        require(chart.boxes.size() == 1000);
+        view.show_chart(std::move(chart));
+        view.grab();
     });
 }

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int chart_width = 8490, header_height = 285;
+constexpr int chart_width = 8490, header_height = 285, bands_in_view_height = 4080;
 
 int rounded(double twips)
 {
@@ -140,7 +140,17 @@ protected:
             const int x = rounded(chart::hour_line(hour));
             painter.drawLine(x, 0, x, height());
         }
-        fit_font(painter, {rounded(240), rounded(185)}, "888");
+        paint_boxes(painter);
+    }
+
+private:
+    void paint_boxes(QPainter &painter)
+    {
+        qint64 highest = 0;
+        for (const ChartBox &box : chart_.boxes)
+            highest = std::max(highest, box.eid);
+        if (highest > 0)
+            fit_font(painter, rounded(chart_.boxes[0].place).size(), QString::number(highest));
         for (const ChartBox &box : chart_.boxes) {
             const QRect place = rounded(box.place);
             painter.fillRect(place, chart_colour(box.state));
@@ -148,7 +158,6 @@ protected:
         }
     }
 
-private:
     void paint_bands(QPainter &painter)
     {
         painter.save();
@@ -197,13 +206,15 @@ ChartView::ChartView(const QString &court_word, QWidget *parent)
     area_->setFrameShape(QFrame::NoFrame);
     area_->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
     area_->setWidget(bands_);
-    area_->setFixedWidth(hours->width() + area_->verticalScrollBar()->sizeHint().width());
+    area_->setFixedSize(hours->width() + area_->verticalScrollBar()->sizeHint().width(),
+                        rounded(bands_in_view_height));
 
     auto *rows = new QVBoxLayout(this);
     rows->setContentsMargins({});
     rows->setSpacing(0);
     rows->addWidget(hours, 0, Qt::AlignLeft);
-    rows->addWidget(area_, 1);
+    rows->addWidget(area_);
+    rows->addStretch();
 }
 
 void ChartView::show_chart(DayChart chart)

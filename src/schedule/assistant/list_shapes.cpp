@@ -107,8 +107,8 @@ WideListShape player_list_shape()
 {
     return {.list_name = "List5",
             .heading_name = "Label1s",
-            .tab_stops = {18, 36, 54},
-            .titles = {{"live", 0}, {"dead", 18}, {"unf", 36}, {"name", 54}},
+            .tab_stops = {16, 34, 50},
+            .titles = {{"live", 0}, {"dead", 16}, {"unf", 34}, {"name", 50}},
             .heading_tip = {},
             .key = {},
             .key_opens = WideListShape::KeyOpens::ByRightClick,

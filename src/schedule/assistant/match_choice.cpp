@@ -66,13 +66,13 @@ Conditions places(const MatchChoice &choice)
     return any;
 }
 
-// A side without a second player is passed over quickly.
-QString any_player(const char *test)
+// All names of a match as one text, each between line ends: folded at once, they are searched quickly.
+constexpr auto has_player = "instr(lcase(?1||trim(p1)||?1||trim(p2)||?1||trim(p3)||?1||trim(p4)||?1), ?2)>0";
+constexpr auto name_end = "\n";
+
+QString whole_name(const QString &name)
 {
-    QStringList any;
-    for (const char *player : {"p1", "p2", "p3", "p4"})
-        any << QString("%1<>'' and ").arg(player) + QString(test).arg(player);
-    return any.join(" or ");
+    return name_end + name_key(name) + name_end;
 }
 
 } // namespace
@@ -103,19 +103,18 @@ ListedMatches chosen_matches(Database &db, const MatchChoice &choice, const Stat
 ListedMatches matches_with_name(Database &db, const QString &name, NameSearch search,
                                 const StateFilters &filters)
 {
-    const char *test = search == NameSearch::Contains ? "instr(lcase(%1), ?)>0" : "lcase(trim(%1))=?";
-    return list_matches(db, "select * from schedule where " + any_player(test) + " order by sid",
-                        Values(4, name_key(name)), filters, match_line);
+    return list_matches(db, QString("select * from schedule where ") + has_player + " order by sid",
+                        {name_end, search == NameSearch::Equals ? whole_name(name) : name_key(name)}, filters,
+                        match_line);
 }
 
 ListedMatches matches_of_player(Database &db, const QString &player, const Ordering &ordering,
                                 const StateFilters &filters)
 {
     return list_matches(db,
-                        "select * from schedule where match_state in ('2', '2.1', '3') and (" +
-                            any_player("lcase(trim(%1))=?") + ")" +
-                            order_clause(ordering, MatchNumbers::AsTheFirstKey),
-                        Values(4, name_key(player)), filters, players_match_line);
+                        QString("select * from schedule where match_state in ('2', '2.1', '3') and ") +
+                            has_player + order_clause(ordering, MatchNumbers::AsTheFirstKey),
+                        {name_end, whole_name(player)}, filters, players_match_line);
 }
 
 std::vector<Line> event_choices(Database &db)

@@ -15,14 +15,14 @@ MoveStrip::MoveStrip(const Names &names, const Words &words, MatchList *matches,
     : QWidget(parent),
       words_(words),
       matches_(matches),
-      days_(make_narrow_choice(names.day, 12, this)),
-      courts_(make_narrow_choice(names.court, 13, this))
+      days_(make_narrow_choice(names.day, 10, this)),
+      courts_(make_narrow_choice(names.court, 11, this))
 {
     const MatchButtons make(this, [matches]() -> MatchList & { return *matches; });
     QHBoxLayout *row = row_of({
-        make_label("Label50", "day", this),
+        make_label("", "day", this),
         days_,
-        make_label("Label49", words_.court, this),
+        make_label("", words_.court, this),
         courts_,
         make.for_matches(names.move, "m", "move", [this](const auto &sids) { move(sids); }),
         make.for_matches(names.to_no_day, "mo", "move to no day",
