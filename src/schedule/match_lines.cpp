@@ -8,8 +8,7 @@ QString side_text(const Row &match, Half half)
 {
     const bool is_top = half == Half::Top;
     QString text = trim_blanks(match.text(is_top ? "mtfrn" : "mbfrn"));
-    if (const QString seeding = match.text(is_top ? "mtseeding" : "mbseeding"); !seeding.isEmpty())
-        text += "(" + seeding + ")";
+    text += in_brackets(match.text(is_top ? "mtseeding" : "mbseeding"));
     if (match.text("match_state") == match_unfinished)
         text += "^";
     // By the full name: the short ones of two sides can be the same.

@@ -36,6 +36,12 @@ void MatchList::clear()
     show_matches({});
 }
 
+void MatchList::clear_lines()
+{
+    list()->setToolTip({});
+    list()->clear();
+}
+
 void MatchList::show_matches(ListedMatches matches)
 {
     list()->setToolTip({});

@@ -41,6 +41,7 @@ public:
 
     void load();
     void clear();
+    void clear_lines();                                    // the counts stay
     void matches_changed(const std::vector<qint64> &sids); // loads the list, or refreshes these lines
     // Whatever the filters say. Lines that stay keep their places, but stand in the order given; new ones
     // come last. Counts and the order of the list wait for the next loading.

@@ -166,7 +166,7 @@ void ConflictsTab::drop_gone_matches()
     if (!players_change && !courts_change)
         return;
     show_found();
-    if (loaded_ != ConflictKind::None)
+    if (list_->list()->count() > 0) // a compile clears it
         list_->list()->reload(conflict_lines(program().db, found(loaded_), loaded_day_));
 }
 

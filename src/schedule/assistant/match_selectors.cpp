@@ -85,9 +85,11 @@ void MatchSelectors::choose_everything()
     emit reset();
 }
 
-MatchChoice MatchSelectors::choice() const
+MatchChoice MatchSelectors::choice()
 {
-    return {.eid = events_->currentData().toLongLong(), // none is chosen: all events
+    if (events_->currentIndex() < 0)
+        events_->setCurrentIndex(0);
+    return {.eid = events_->currentData().toLongLong(),
             .drawtype = drawtype_->currentIndex() == 0 ? "" : drawtype_->currentText(),
             .placed = placed_->isChecked(),
             .day = day(),

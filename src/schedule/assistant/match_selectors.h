@@ -14,7 +14,7 @@ public:
     void load_days();
     void choose_everywhere(); // all events, days and courts
 
-    MatchChoice choice() const;
+    MatchChoice choice(); // where the chosen event lost its draw: of all events
 
 signals:
     void reset(); // everything is to be listed

@@ -137,6 +137,7 @@ void PlayerMatchesTab::forget()
 {
     counts_.clear();
     list_players();
+    matches_->clear();
     players_of_match_->clear();
 }
 
@@ -149,7 +150,7 @@ void PlayerMatchesTab::list_players()
         lines.push_back({player_line(player)});
     players_->list()->set_lines(std::move(lines));
     player_count_->setNum(players_->list()->count());
-    matches_->clear();
+    matches_->clear_lines();
 }
 
 void PlayerMatchesTab::show_players_of(qint64 sid)

@@ -48,7 +48,7 @@ void StatisticsTab::load_days()
 {
     days_->clear();
     days_->addItem("all days");
-    days_->addItem("no day", "");
+    days_->addItem("no day" + program().db.text("select ind from scheduledays where sdate=''"), "");
     for (const Line &day : day_lines(program().db))
         days_->addItem(day.text, day_of_line(day.text));
 }

@@ -205,6 +205,22 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     EXPECT_EQ(messages.take(), (QStringList{"illegal character"}));
 }
 
+TEST_F(Assistant, AnEventThatLostItsDrawIsNoLongerChosen)
+{
+    auto *events = find<QComboBox>(page, "Combo5");
+    click(page, "Label57");
+    choose("Combo5", "(1)men");
+    click(page, "Command4");
+    EXPECT_EQ(ids(matches), (Ids{1, 3, 5, 7}));
+    db.run("update events set drawdone=0 where eid=1");
+    db.run("delete from schedule where eid=1");
+    emit program().changes.drawn_events_changed();
+    EXPECT_EQ(events->currentIndex(), -1);
+    click(page, "Command4");
+    EXPECT_EQ(events->currentText(), "all events");
+    EXPECT_EQ(ids(matches), (Ids{2, 4, 6, 8}));
+}
+
 TEST_F(Assistant, ABoardMatchLeadsToWhatItsPlayersPlay)
 {
     shell().ishow(Feature::Schedule);
@@ -227,6 +243,11 @@ TEST_F(Assistant, ABoardMatchLeadsToWhatItsPlayersPlay)
     db.run("update schedule set match_state='3', mwttt=mtttt where sid=1");
     click(page, "Check4");
     EXPECT_EQ(players->text(players->current()), "3\t1\t0\tAnn Lee");
+
+    click(page, "Check6"); // lists the players as they were counted, and none is chosen
+    EXPECT_EQ(players_matches->count(), 0);
+    EXPECT_EQ(find<QLabel>(page, "Label36")->text(), "4");
+    click_line(both, 0);
 
     select(players_matches, {4});
     choose("Combo13", sunday);
@@ -275,7 +296,21 @@ TEST_F(Assistant, TimeConflictsAreFoundListedAndForgotten)
     click(page, "Command10");
     EXPECT_TRUE(shell().window(Feature::Schedule)->isVisible());
 
+    shell().ishow(Feature::Assistant);
+    place(5, 1, "10:15"); // Ann Lee and Bo Ray again
+    click_line(days, 0);
+    messages.answers = {QMessageBox::Yes};
+    click(page, "Command2");
+    messages.take();
+    EXPECT_EQ(conflicts->count(), 0);
     db.run("delete from schedule where sid=4");
+    emit program().changes.drawn_events_changed();
+    EXPECT_EQ(conflicts->count(), 0); // nobody has loaded the new ones
+
+    choose("Combo8", saturday + "(4)");
+    click(page, "Command31");
+    EXPECT_EQ(ids(conflicts), (Ids{0, 1, 5, 0, 1, 5}));
+    db.run("delete from schedule where sid=5");
     emit program().changes.drawn_events_changed();
     EXPECT_EQ(conflicts->count(), 0);
     EXPECT_EQ(find<QComboBox>(page, "Combo8")->count(), 0);
@@ -286,7 +321,10 @@ TEST_F(Assistant, TimeConflictsAreFoundListedAndForgotten)
 
 TEST_F(Assistant, StatisticsAreAListAndAText)
 {
+    db.run("update scheduledays set ind='?' where sdate=''");
+    emit program().changes.days_changed();
     show_tab(3);
+    EXPECT_EQ(find<QComboBox>(page, "Combo1_1")->itemText(1), "no day?");
     choose("Combo16", "day");
     click(page, "Command33");
     auto *list = find<LineList>(page, "List2");

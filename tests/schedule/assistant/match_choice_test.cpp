@@ -103,7 +103,8 @@ TEST_F(PlacedMatches, AreLinesOfTheirRecords)
 {
     const Fields fields = {
         {"eid", 3},           {"rsname", "1.3"},     {"eventname", "Open"},   {"mtseeding", "1"},
-        {"mwttt", "Ann Lee"}, {"matchscore", "6-4"}, {"singdobs", "singles"}, {"matchlongscore", "6-4 6-4"}};
+        {"mwttt", "Ann Lee"}, {"matchscore", "6-4"}, {"singdobs", "singles"}, {"matchlongscore", "6-4 6-4"},
+        {"mbseeding", " "}};
     add_match(112, "Ann Lee", "Bo Ray", {"sat", 2, "10:30"}, match_played, fields);
     add_match(113, "", "", {}, match_open, {{"rsname", "2.3"}});
 
