@@ -12,6 +12,11 @@ bool is_ascii(std::string_view text)
     return std::all_of(text.begin(), text.end(), [](char c) { return static_cast<unsigned char>(c) < 0x80; });
 }
 
+bool is_ascii(const QString &text)
+{
+    return std::all_of(text.begin(), text.end(), [](QChar c) { return c.unicode() < 0x80; });
+}
+
 char ascii_lower(char c)
 {
     return c >= 'A' && c <= 'Z' ? static_cast<char>(c - 'A' + 'a') : c;
@@ -69,6 +74,8 @@ void sql_lcase(sqlite3_context *context, int, sqlite3_value **values)
 
 QString lcase(const QString &text)
 {
+    if (is_ascii(text)) // as most names are
+        return text.toLower();
     QString letters = text.normalized(QString::NormalizationForm_C).toLower();
     letters.replace(QStringLiteral(u"i\u0307"), "i"); // the small form of İ
     return letters.replace(QChar(u'ς'), QChar(u'σ'));
@@ -76,6 +83,8 @@ QString lcase(const QString &text)
 
 int compare_text(const QString &a, const QString &b)
 {
+    if (is_ascii(a) && is_ascii(b))
+        return a.compare(b, Qt::CaseInsensitive);
     const QString left = lcase(a);
     const QString right = lcase(b);
     if (left == right)
