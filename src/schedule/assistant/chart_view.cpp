@@ -221,8 +221,3 @@ void ChartView::show_chart(DayChart chart)
 {
     bands_->show_chart(std::move(chart));
 }
-
-void ChartView::clear()
-{
-    show_chart({});
-}

@@ -16,7 +16,6 @@ public:
     ChartView(const QString &court_word, QWidget *parent);
 
     void show_chart(DayChart chart);
-    void clear();
 
 signals:
     void match_clicked(qint64 sid); // and it wasn't the first press of a double click
