@@ -33,11 +33,15 @@ void PagePreview::paintEvent(QPaintEvent *)
     painter.fillRect(rect(), palette().mid());
     painter.scale(1 / 15.0, 1 / 15.0); // from here on in twips
     const QRect page(QPoint(), page_size(place_.orientation));
+    const auto draw_frame = [&](const QRect &frame, const QColor &colour) {
+        painter.setPen(QPen(colour, 0));
+        painter.drawRect(frame.adjusted(0, 0, -15, -15));
+    };
     painter.fillRect(page, Qt::white);
+    draw_frame(page, Qt::gray);
     painter.setClipRect(page);
     if (as_outline_) {
-        painter.setPen(QPen(Qt::black, 0));
-        painter.drawRect(place_.box.adjusted(0, 0, -15, -15));
+        draw_frame(place_.box, Qt::black);
     } else if (!picture_.isNull() && !place_.box.isEmpty()) {
         // Qt paints a picture much smaller than it is with gaps in its letters.
         const QSize on_screen = (QSizeF(place_.box.size()) / 15 * devicePixelRatioF()).toSize();
