@@ -149,7 +149,9 @@ TEST(LineList, ADoubleClickIsAClickBefore)
     QObject::connect(&list, &LineList::right_clicked, [&] { announced += "right"; });
     double_click_line(&list, 1);
     right_click_line(&list, 2);
-    EXPECT_EQ(announced, QStringList({"click", "double", "right"}));
+    QContextMenuEvent menu_key(QContextMenuEvent::Keyboard, {}, {});
+    QCoreApplication::sendEvent(&list, &menu_key);
+    EXPECT_EQ(announced, QStringList({"click", "double", "right", "right"}));
 }
 
 TEST(LineList, ChangedLinesLeaveSelectionAndScrollingAlone)

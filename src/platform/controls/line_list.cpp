@@ -427,6 +427,12 @@ void LineList::mouseDoubleClickEvent(QMouseEvent *event)
         emit line_double_clicked(index.row());
 }
 
+void LineList::contextMenuEvent(QContextMenuEvent *event)
+{
+    if (event->reason() == QContextMenuEvent::Keyboard)
+        emit right_clicked();
+}
+
 void LineList::keyPressEvent(QKeyEvent *event)
 {
     if (event->matches(QKeySequence::Copy)) {

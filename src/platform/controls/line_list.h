@@ -62,7 +62,7 @@ public:
 signals:
     void line_clicked(int line); // mouse, keyboard and code alike
     void line_double_clicked(int line);
-    void right_clicked();
+    void right_clicked(); // or the menu key
 
 protected:
     QItemSelectionModel::SelectionFlags selectionCommand(const QModelIndex &index,
@@ -71,6 +71,7 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseDoubleClickEvent(QMouseEvent *event) override;
+    void contextMenuEvent(QContextMenuEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
     void changeEvent(QEvent *event) override;
 
