@@ -68,6 +68,8 @@ PrintSetupNew::PrintSetupNew(QWidget *caller)
 
     on(draws_, &LineList::line_clicked, this, [this] { choose_draw(); });
     on(kinds_, &LineList::line_clicked, this, [this] { choose_kind(); });
+    for (LineList *sources : {draws_, kinds_})
+        on(sources, &LineList::activated, this, [this] { turn_to_configurations(); });
     on(configurations_, &LineList::line_clicked, this, [this] { load_chosen(Placing::Apply); });
     on(placer_, &PicturePlacer::changed, this,
        [this] { percentages_->show_placement(placer_->placement()); });
@@ -143,7 +145,7 @@ QWidget *PrintSetupNew::make_size_image()
     placing->addStretch();
     auto *columns = new QHBoxLayout(page);
     columns->addLayout(make_settings(), 1);
-    columns->addSpacing(20);
+    columns->addSpacing(8);
     columns->addLayout(placing);
     return page;
 }
@@ -250,7 +252,15 @@ void PrintSetupNew::choose_kind()
     list_configurations();
     choose_default();
     placer_->show_picture({});
+    // The arrow keys stay among the sources until Enter is pressed.
+    if (!draws_->is_moved_by_key() && !kinds_->is_moved_by_key())
+        turn_to_configurations();
+}
+
+void PrintSetupNew::turn_to_configurations()
+{
     tabs_->setCurrentIndex(Configurations);
+    configurations_->setFocus(); // it would go to "delete", which asks nothing
 }
 
 void PrintSetupNew::list_configurations()

@@ -35,6 +35,7 @@ private:
     void print();
 
     void choose_kind();
+    void turn_to_configurations();
     void list_configurations();
     void choose_default(); // or the first one
     void load_chosen(Placing placing);

@@ -6,6 +6,7 @@
 #include <QMetaMethod>
 #include <QMouseEvent>
 #include <QPainter>
+#include <QScopedValueRollback>
 #include <QScrollBar>
 #include <algorithm>
 #include <optional>
@@ -451,8 +452,10 @@ void LineList::keyPressEvent(QKeyEvent *event)
     QListView::keyPressEvent(event);
     const bool changed =
         currentIndex() != earlier_current || selectionModel()->selection() != earlier_selection;
-    if (changed && currentIndex().isValid())
+    if (changed && currentIndex().isValid()) {
+        const QScopedValueRollback moved_by_key(is_moved_by_key_, true);
         emit line_clicked(currentIndex().row());
+    }
     // Qt hands Enter on to the window even where the list has just acted on it.
     const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (enter && currentIndex().isValid() && isSignalConnected(QMetaMethod::fromSignal(&LineList::activated)))

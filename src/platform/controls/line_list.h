@@ -49,6 +49,8 @@ public:
     std::vector<int> selected() const; // ascending
     std::vector<qint64> selected_ids() const;
     int first_selected() const; // -1: none
+    // While line_clicked tells of a key: it may only pass over the line on the way to another.
+    bool is_moved_by_key() const { return is_moved_by_key_; }
 
     // As the user's click: the line is selected, current and scrolled to, and line_clicked follows; also when
     // it was chosen already.
@@ -81,6 +83,7 @@ private:
     std::unique_ptr<Model> model_;
     std::unique_ptr<Delegate> delegate_;
     bool is_pressed_ = false; // on a line, by the left button
+    bool is_moved_by_key_ = false;
 
     void make_current(int line); // of a multiple selection
 };

@@ -192,3 +192,22 @@ TEST_F(PrintSetup, PicturesComeFromDrawsAndFiles)
         EXPECT_EQ(messages.take(), QStringList("no image to print"));
     });
 }
+
+TEST_F(PrintSetup, KeysPassOverDrawsAndKindsUntilEnter)
+{
+    open([&] {
+        for (const char *sources : {"combo2", "List1"}) {
+            choose_tab(window, Sources);
+            list(sources)->setFocus();
+            QTest::keyClick(list(sources), Qt::Key_Down);
+            QTest::keyClick(list(sources), Qt::Key_Down);
+            EXPECT_EQ(window->focusWidget(), list(sources));
+            EXPECT_EQ(list(sources)->current(), 1);
+            QTest::keyClick(list(sources), Qt::Key_Return);
+            EXPECT_EQ(window->focusWidget(), list("List3")); // not "delete"
+        }
+        EXPECT_TRUE(list("List3")->text(0).startsWith("rr\t4\t"));
+        choose_kind("rr5");
+        EXPECT_EQ(window->focusWidget(), list("List3"));
+    });
+}
