@@ -36,7 +36,7 @@ LoadDrawGif::LoadDrawGif(QWidget *caller)
     auto *area = new QScrollArea(this);
     area->setObjectName("base");
     area->setWidget(picture_);
-    area->setMinimumSize(586, 420);
+    area->setMinimumHeight(200); // it scrolls by itself, the window need not
 
     auto *commands = new QHBoxLayout;
     commands->addWidget(make_button("Command1", "load draw gif...", this, [this] {
@@ -53,6 +53,7 @@ LoadDrawGif::LoadDrawGif(QWidget *caller)
     content->addLayout(commands);
     content->addWidget(area, 1);
     lay_out(content, {make_button("Command3", "close", this, [this] { close(); })});
+    resize(660, 520);
 }
 
 bool LoadDrawGif::init(const QString &path)
