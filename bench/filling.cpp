@@ -1,6 +1,8 @@
 #include "filling.h"
 
 #include "core/schema.h"
+#include "draw/saved_draws.h"
+#include "draw/sheet/knockout_sheet.h"
 
 QString player_name(int number)
 {
@@ -73,4 +75,23 @@ void spread_over_days(Database &db)
                 {filled_day(idx), idx, idx - 1});
         }
     });
+}
+
+Event add_played_draw(Database &db, const QString &name, int drawsize)
+{
+    std::vector<Side> sides;
+    for (int number = 1; number <= drawsize; ++number) {
+        const QString player = player_name(number);
+        sides.push_back({player, player, player, "ger", "", "", "m"});
+    }
+    KnockoutSheet sheet(sides);
+    sheet.never_saved = true;
+    for (int round = 2; round <= sheet.winner_round(); ++round)
+        for (int place = 1; place <= sheet.places(round); ++place) {
+            sheet.side(round, place) = sheet.side(round - 1, 2 * place);
+            sheet.match(round - 1, place).score = "6-4 3-6 7-6";
+        }
+    const Event event = insert_event(db, {.eventname = name}, 0);
+    save_draw(db, event, sheet);
+    return event;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/program.h"
+#include "events/event_rules.h"
 
 #include <QTemporaryDir>
 
@@ -18,3 +19,6 @@ struct FilledTournament {
 constexpr int filled_days = 10;
 QString filled_day(int idx); // from 1
 void spread_over_days(Database &db);
+
+// A saved knock-out draw, played to its end.
+Event add_played_draw(Database &db, const QString &name, int drawsize);

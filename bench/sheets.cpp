@@ -14,21 +14,7 @@ void measure_sheets()
     QTemporaryDir folder;
     FilledTournament filled(folder, 1000, 10, 5000);
     Database &db = filled.program.db;
-    const Event event = insert_event(db, {.eventname = "mens singles"}, 0);
-
-    std::vector<Side> sides;
-    for (int number = 1; number <= 128; ++number) {
-        const QString name = player_name(number);
-        sides.push_back({name, name, name, "ger", "", "", "m"});
-    }
-    KnockoutSheet made(sides);
-    made.never_saved = true;
-    for (int round = 2; round <= made.winner_round(); ++round)
-        for (int place = 1; place <= made.places(round); ++place) {
-            made.side(round, place) = made.side(round - 1, 2 * place);
-            made.match(round - 1, place).score = "6-4 3-6 7-6";
-        }
-    save_draw(db, event, made);
+    const Event event = add_played_draw(db, "mens singles", 128);
 
     QScrollArea window;
     window.resize(656, 400);

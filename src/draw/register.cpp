@@ -39,7 +39,7 @@ void show_aliases(qint64 eid)
 void register_draw(Shell &shell)
 {
     shell.add_feature(Feature::Draw, [](QWidget *parent) { return new Draw(parent); });
-    shell.add_command(CommandId::DrawLoad, [](qint64 eid) { draw_window().load_draw(eid); });
+    shell.add_command(CommandId::DrawLoad, [](qint64 eid) { draw_window().choose_event(eid); });
     shell.add_command(CommandId::DrawMatch, [](qint64 sid) { draw_window().show_match(sid); });
     shell.add_command(CommandId::DrawConfig, [](qint64 eid) { show_dialog<DrawConfig>(eid); });
     shell.add_command(CommandId::DrawForceConfig, [](qint64 eid) { show_dialog<ForceDrawNew>(eid); });

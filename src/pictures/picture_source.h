@@ -8,6 +8,9 @@ struct PictureSource {
     qint64 eid;
     QString match_table = "schedule"; // or one of the browse database
     QString results_file = {};        // in a table of many results files: the one that has the event
+
+    QString where() const { return results_file.isEmpty() ? " where eid=?" : " where eid=? and fn=?"; }
+    Values values() const { return results_file.isEmpty() ? Values{eid} : Values{eid, results_file}; }
 };
 
 // What a picture says of the event itself.
@@ -22,11 +25,7 @@ PicturedEvent read_pictured_event(const PictureSource &source);
 template <class Visit>
 void each_match(const PictureSource &source, Visit visit)
 {
-    const bool is_one_of_many = !source.results_file.isEmpty();
-    Values values{source.eid};
-    if (is_one_of_many)
-        values.push_back(source.results_file);
     source.db.each("select " + match_columns(source.match_table) + " from " + source.match_table +
-                       " where eid=?" + (is_one_of_many ? " and fn=?" : "") + " order by sid",
-                   values, visit);
+                       source.where() + " order by sid",
+                   source.values(), visit);
 }

@@ -1,9 +1,10 @@
 #include "schedule/day_lines.h"
 
-std::vector<Line> day_lines(Database &db)
+std::vector<Line> day_lines(Database &db, const QString &condition)
 {
-    return db.rows("select idx, sdate, ind from scheduledays where sdate<>'' order by idx", {},
-                   [](const Row &row) {
+    return db.rows("select idx, sdate, ind from scheduledays where sdate<>'' and " + condition +
+                       " order by idx",
+                   {}, [](const Row &row) {
                        return Line{row.text("sdate") + row.text("ind"), row.number("idx")};
                    });
 }

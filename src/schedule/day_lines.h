@@ -8,8 +8,9 @@
 
 #include <vector>
 
-std::vector<Line> day_lines(Database &db); // "fri05oct07+?"; the id is `scheduledays.idx`
-QString day_of_line(const QString &line);  // "fri05oct07"
+// "fri05oct07+?"; the id is `scheduledays.idx`. The condition is one on `scheduledays`.
+std::vector<Line> day_lines(Database &db, const QString &condition = "true");
+QString day_of_line(const QString &line); // "fri05oct07"
 
 // "court 3+?"; the id is the court's. Those without a court of their own stand last.
 std::vector<Line> court_lines(Database &db, const Words &words, const QString &day);

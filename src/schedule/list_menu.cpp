@@ -20,6 +20,14 @@ void save_list(QWidget *caller, const QString &dialog_title, const ReportedList 
     notify_file_saved(caller, answer->path);
 }
 
+void view_on_right_click(LineList *list, std::function<ListReport()> report)
+{
+    show_lines_on_right_click(list, [report = std::move(report)] {
+        const ListReport texts = report();
+        return ListTexts{texts.title, texts.viewed_name, texts.viewed_header};
+    });
+}
+
 ListMenu::ListMenu(const char *name, Use use, std::function<ReportedList()> list, QWidget *parent)
     : CommandMenu(name, "select..", parent), use_(use), list_(std::move(list))
 {

@@ -14,6 +14,9 @@ struct ReportedList {
 
 void save_list(QWidget *caller, const QString &dialog_title, const ReportedList &reported);
 
+// A right click shows the list in the text viewer, with the texts of its report.
+void view_on_right_click(LineList *list, std::function<ListReport()> report);
+
 class ListMenu : public CommandMenu {
     Q_OBJECT
 

@@ -71,13 +71,17 @@ void StateSwitches::show_counts(const StateCounts &counts, int lines)
         show_count(lines_, lines);
 }
 
+void colour_caption(QLabel *caption, const QColor &colour)
+{
+    QPalette colours;
+    colours.setColor(QPalette::Window, colour);
+    colours.setColor(QPalette::WindowText, Qt::black);
+    caption->setPalette(colours);
+    caption->setAutoFillBackground(true);
+}
+
 void StateSwitches::colour_captions(const QColor &colour)
 {
-    for (QLabel *caption : captions_) {
-        QPalette colours;
-        colours.setColor(QPalette::Window, colour);
-        colours.setColor(QPalette::WindowText, Qt::black);
-        caption->setPalette(colours);
-        caption->setAutoFillBackground(true);
-    }
+    for (QLabel *caption : captions_)
+        colour_caption(caption, colour);
 }

@@ -12,6 +12,8 @@ struct StateFilterSetting {
     QString name, key;
 };
 
+void colour_caption(QLabel *caption, const QColor &colour); // black on that colour
+
 class StateSwitches : public QWidget {
     Q_OBJECT
 

@@ -18,6 +18,24 @@ void click_line(LineList *list, int line, Qt::KeyboardModifiers keys)
     QTest::mouseClick(list->viewport(), Qt::LeftButton, keys, place_of(list, line));
 }
 
+void click_ids(LineList *list, std::initializer_list<qint64> ids)
+{
+    Qt::KeyboardModifiers keys;
+    for (const qint64 id : ids) {
+        ASSERT_GE(list->line_of(id), 0) << id;
+        click_line(list, list->line_of(id), keys);
+        keys = Qt::ControlModifier;
+    }
+}
+
+std::vector<qint64> ids_of(const LineList *list)
+{
+    std::vector<qint64> ids;
+    for (const Line &line : list->lines())
+        ids.push_back(line.id);
+    return ids;
+}
+
 void double_click_line(LineList *list, int line)
 {
     const QPoint place = place_of(list, line);

@@ -30,6 +30,8 @@ inline void click(QWidget *window, const char *name)
 }
 
 void click_line(LineList *list, int line, Qt::KeyboardModifiers keys = {});
+void click_ids(LineList *list, std::initializer_list<qint64> ids); // the lines with these, and no others
+std::vector<qint64> ids_of(const LineList *list);                  // of all its lines
 void double_click_line(LineList *list, int line);
 void right_click_line(LineList *list, int line);
 void type(QWidget *control, const QString &text); // in place of what it holds

@@ -117,9 +117,7 @@ QStringList players(const RoundRobin &draw)
 
 QStringList round_robin_lines(Database &db, const Event &event)
 {
-    const auto rows =
-        db.rows("select * from schedule where eid=? order by sid", {event.eid}, round_robin_row);
-    const auto draw = round_robin_of(rows, scoring_of(event.pts));
+    const auto draw = read_round_robin(db, event);
     if (!draw)
         return {};
     const QStringList gap{"", ""};

@@ -1,7 +1,5 @@
 #include "draw/roundrobin/round_robin.h"
 
-#include "core/numbers.h"
-
 #include <algorithm>
 
 RoundRobin::RoundRobin(std::vector<Side> players, Scoring scoring)

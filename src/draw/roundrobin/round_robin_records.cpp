@@ -156,8 +156,10 @@ RoundRobinRow round_robin_row(const Row &match)
             match_play_of_row(match)};
 }
 
-std::unique_ptr<RoundRobin> round_robin_of(const std::vector<RoundRobinRow> &rows, Scoring scoring)
+std::unique_ptr<RoundRobin> read_round_robin(Database &db, const Event &event)
 {
+    const auto rows =
+        db.rows("select * from schedule where eid=? order by sid", {event.eid}, round_robin_row);
     int players = fewest_players;
     while (players < most_players && rr_match_count(players) < static_cast<int>(rows.size()))
         ++players;
@@ -166,7 +168,7 @@ std::unique_ptr<RoundRobin> round_robin_of(const std::vector<RoundRobinRow> &row
 
     const bool is_whole =
         std::ranges::all_of(rows, [&](const RoundRobinRow &row) { return has_players(row, players); });
-    return is_whole ? round_robin_of(players, rows, scoring) : nullptr;
+    return is_whole ? round_robin_of(players, rows, scoring_of(event.pts)) : nullptr;
 }
 
 std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundRobinRow> &rows,
@@ -195,9 +197,7 @@ std::unique_ptr<RoundRobin> load_round_robin(Database &db, const Event &event)
 {
     return db.transaction([&] {
         rollback_draw(db, event.eid);
-        const auto rows =
-            db.rows("select * from schedule where eid=? order by sid", {event.eid}, round_robin_row);
-        auto draw = round_robin_of(rows, scoring_of(event.pts));
+        auto draw = read_round_robin(db, event);
         if (draw)
             draw->timestamp_text = db.text("select timestamp_text from events where eid=?", {event.eid});
         return draw;

@@ -2,7 +2,6 @@
 
 #include "core/box_checks.h"
 #include "core/program.h"
-#include "core/text.h"
 #include "draw/results/addlongscore.h"
 #include "draw/roundrobin/round_robin_edits.h"
 #include "platform/controls/handler.h"

@@ -163,11 +163,6 @@ void Draw::events_changed()
     load_event_list();
 }
 
-void Draw::load_draw(qint64 eid)
-{
-    choose_event(eid);
-}
-
 void Draw::load_event(qint64 eid, Scroll scroll)
 {
     const BusyPointer busy;

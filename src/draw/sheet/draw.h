@@ -21,7 +21,7 @@ public:
     void about_to_show() override;
     bool may_leave(Leaving why) override;
 
-    void load_draw(qint64 eid);              // a draw that is shown already is left alone
+    void choose_event(qint64 eid);           // a draw that is shown already is left alone
     void show_match(qint64 sid);             // loads its event, marks it and brings this window to the front
     DrawView *view() const { return view_; } // nullptr: no draw is shown
     void refresh();
@@ -42,7 +42,6 @@ private:
     void load_event_list();
     void show_event_in_list();
     void mark_event_as_drawn(bool drawn);
-    void choose_event(qint64 eid);
     void set_event_filter();
     void refresh_event_filter();
     void events_changed();

@@ -8,9 +8,9 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/message_box.h"
 #include "shell/file_dialogs.h"
-#include "shell/menu_items.h"
 #include "shell/reports.h"
 #include "shell/text_viewer.h"
+#include "shell/windows.h"
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "pictures/printing/print_save_draws.h"
 
-#include "core/box_checks.h"
 #include "core/file_names.h"
 #include "core/names.h"
 #include "core/setting_box.h"

@@ -2,7 +2,6 @@
 
 #include "core/box_checks.h"
 #include "core/program.h"
-#include "core/text.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "platform/printer.h"

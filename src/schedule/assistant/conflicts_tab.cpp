@@ -11,7 +11,6 @@
 #include "schedule/day_lines.h"
 #include "schedule/list_menu.h"
 #include "schedule/match_buttons.h"
-#include "shell/text_viewer.h"
 
 ConflictsTab::ConflictsTab(QWidget *parent)
     : Guarded(parent),
@@ -26,10 +25,7 @@ ConflictsTab::ConflictsTab(QWidget *parent)
     minutes_->set_value(program().config.text("schedule.avgmatchtime"));
     arrange();
     show_found();
-    show_lines_on_right_click(list_->list(), [this] {
-        const ListReport report = conflict_report(loaded_, title_->text());
-        return ListTexts{report.title, report.viewed_name, report.viewed_header};
-    });
+    view_on_right_click(list_->list(), [this] { return conflict_report(loaded_, title_->text()); });
 }
 
 // --- the page --------------------------------------------------------------------------------------------

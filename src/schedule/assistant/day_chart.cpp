@@ -3,6 +3,7 @@
 #include "core/courts.h"
 #include "core/names.h"
 #include "core/text.h"
+#include "schedule/day_lines.h"
 
 #include <QHash>
 
@@ -83,11 +84,8 @@ DayChart make_day_chart(Database &db, const QString &day, qint64 eid, const Stat
 
 std::vector<Line> days_with_times(Database &db)
 {
-    std::vector<Line> days = db.rows("select idx, sdate, ind from scheduledays where sdate<>'' and sdate in"
-                                     " (select scheduledate from schedule where matchtime<>'') order by idx",
-                                     {}, [](const Row &day) {
-                                         return Line{day.text("sdate") + day.text("ind"), day.number("idx")};
-                                     });
+    std::vector<Line> days =
+        day_lines(db, "sdate in (select scheduledate from schedule where matchtime<>'')");
     if (!days.empty())
         days.insert(days.begin(), {"all days", -1});
     return days;

@@ -44,13 +44,8 @@ DayChartTab::DayChartTab(QWidget *parent)
 
 void DayChartTab::arrange()
 {
-    for (int state = 0; QLabel * caption : states_->captions()) {
-        QPalette colours;
-        colours.setColor(QPalette::Window, chart_colour(state++));
-        colours.setColor(QPalette::WindowText, Qt::black);
-        caption->setPalette(colours);
-        caption->setAutoFillBackground(true);
-    }
+    for (int state = 0; QLabel * caption : states_->captions())
+        colour_caption(caption, chart_colour(state++));
     shown_event_->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Preferred); // however long its name is
 
     auto *last = new QHBoxLayout;

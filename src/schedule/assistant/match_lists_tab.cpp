@@ -12,7 +12,6 @@
 #include "schedule/days/distributeload.h"
 #include "schedule/list_menu.h"
 #include "schedule/times_and_marks.h"
-#include "shell/text_viewer.h"
 
 MatchListsTab::MatchListsTab(QWidget *parent)
     : QWidget(parent),
@@ -34,10 +33,7 @@ MatchListsTab::MatchListsTab(QWidget *parent)
     arrange();
     on(selectors_, &MatchSelectors::reset, this, [this] { load(Made::BySelectors); });
     on(name_, &TextBox::returnPressed, this, [this] { search(Made::ByPartOfName); });
-    show_lines_on_right_click(matches_->list(), [] {
-        const ListReport report = match_list_report();
-        return ListTexts{report.title, report.viewed_name, report.viewed_header};
-    });
+    view_on_right_click(matches_->list(), match_list_report);
 }
 
 void MatchListsTab::explain_counts()

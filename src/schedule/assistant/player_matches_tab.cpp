@@ -13,7 +13,6 @@
 #include "schedule/choices.h"
 #include "schedule/list_menu.h"
 #include "shell/search.h"
-#include "shell/text_viewer.h"
 
 static QComboBox *make_order(const char *name, const QStringList &orders, const QString &key, QWidget *parent)
 {
@@ -54,13 +53,8 @@ PlayerMatchesTab::PlayerMatchesTab(QWidget *parent)
     on(players_of_match_, &LineList::line_clicked, this,
        [this](int line) { choose_player(players_of_match_->text(line)); });
 
-    const auto texts = [](const ListReport &report) {
-        return ListTexts{report.title, report.viewed_name, report.viewed_header};
-    };
-    show_lines_on_right_click(players_->list(),
-                              [this, texts] { return texts(player_counts_report(words_)); });
-    show_lines_on_right_click(matches_->list(),
-                              [this, texts] { return texts(players_matches_report(words_, player())); });
+    view_on_right_click(players_->list(), [this] { return player_counts_report(words_); });
+    view_on_right_click(matches_->list(), [this] { return players_matches_report(words_, player()); });
 }
 
 // --- the page: players on the left, matches on the right --------------------------------------------------

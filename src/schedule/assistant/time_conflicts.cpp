@@ -3,7 +3,7 @@
 #include "core/text.h"
 #include "platform/collation.h"
 #include "schedule/assistant/player_numbers.h"
-#include "schedule/match_lines.h"
+#include "schedule/day_lines.h"
 
 #include <algorithm>
 #include <array>
@@ -142,10 +142,6 @@ std::vector<Line> conflict_lines(Database &db, const std::vector<TimeConflict> &
 
 std::vector<Line> days_with_open_times(Database &db)
 {
-    return db.rows(
-        "select idx, sdate, ind from scheduledays where sdate<>'' and sdate in (select scheduledate"
-        " from schedule where matchtime<>'' and match_state not in ('0', '3')) order by idx",
-        {}, [](const Row &day) {
-            return Line{day.text("sdate") + day.text("ind"), day.number("idx")};
-        });
+    return day_lines(db, "sdate in (select scheduledate from schedule"
+                         " where matchtime<>'' and match_state not in ('0', '3'))");
 }

@@ -1,18 +1,6 @@
 #include "schedule/board/board_moves.h"
 
-static void free_matches(Program &program, const QString &where, const Values &values)
-{
-    program.db.update("schedule",
-                      {{"scheduledate", ""},
-                       {"day_idx", 0},
-                       {"cid", 0},
-                       {"nbat", ""},
-                       {"matchtime", ""},
-                       {"matchtime_int", -1},
-                       {"matchnumber", 0}},
-                      where, values);
-    program.draw_refresh_pending = true;
-}
+#include "schedule/days/day_plan.h"
 
 void free_day(Program &program, const QString &day)
 {

@@ -1,6 +1,7 @@
 #include "schedule/board/reports.h"
 
 #include "core/names.h"
+#include "core/numbers.h"
 #include "core/text.h"
 
 constexpr auto line_end = "\r\n";
@@ -53,7 +54,6 @@ QStringList generic_key(const Words &words)
                      .arg((1 << rounds) - 1);
     lines << "";
     for (int players = 2; players <= 8; ++players)
-        lines
-            << QString("rr,ds=%1,max %2=%3").arg(players).arg(words.matches).arg(players * (players - 1) / 2);
+        lines << QString("rr,ds=%1,max %2=%3").arg(players).arg(words.matches).arg(rr_match_count(players));
     return lines;
 }

@@ -1,5 +1,4 @@
 // What the board's buttons and menus do.
-#include "core/courts.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/message_box.h"
 #include "schedule/board/board_lists.h"

@@ -131,9 +131,7 @@ void TopLists::switch_to(bool clipboard)
 void TopLists::load_events()
 {
     const qint64 chosen = chosen_event();
-    events_->clear();
-    for (const Line &event : drawn_events(program().db))
-        events_->addItem(event.text, event.id);
+    fill(events_, drawn_events(program().db));
     const int entry = events_->findData(chosen);
     events_->setCurrentIndex(std::max(entry, 0));
     if (entry >= 0)

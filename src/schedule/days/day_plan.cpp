@@ -1,6 +1,7 @@
 #include "schedule/days/day_plan.h"
 
 #include "core/courts.h"
+#include "schedule/days/match_times.h"
 
 #include <algorithm>
 
@@ -111,15 +112,14 @@ QString question_before_freeing(Database &db, const Words &words)
 
 void free_all_days(Program &program)
 {
-    program.db.update("schedule",
-                      {{"scheduledate", ""},
-                       {"day_idx", 0},
-                       {"cid", 0},
-                       {"nbat", ""},
-                       {"matchtime", ""},
-                       {"matchtime_int", -1},
-                       {"matchnumber", 0},
-                       {"matchnumber_live", 0}},
-                      "cid<>?", {cid_clipboard});
+    free_matches(program, "cid<>?", {cid_clipboard}, {{"matchnumber_live", 0}});
+}
+
+void free_matches(Program &program, const QString &where, const Values &values, const Fields &further)
+{
+    Fields fields = time_fields({});
+    fields.insert(fields.end(), {{"scheduledate", ""}, {"day_idx", 0}, {"cid", 0}, {"matchnumber", 0}});
+    fields.insert(fields.end(), further.begin(), further.end());
+    program.db.update("schedule", fields, where, values);
     program.draw_refresh_pending = true;
 }

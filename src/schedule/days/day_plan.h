@@ -44,3 +44,5 @@ void save_day_plan(Program &program, const DayPlan &plan);
 // Saving and freeing take matches off their days; what the director is asked before. Empty: no match has one.
 QString question_before_freeing(Database &db, const Words &words);
 void free_all_days(Program &program);
+// Takes these matches off their courts. `further` fields change with them.
+void free_matches(Program &program, const QString &where, const Values &values, const Fields &further = {});

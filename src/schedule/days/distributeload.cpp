@@ -3,13 +3,13 @@
 #include "core/text.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/running_count.h"
 #include "platform/controls/select_all.h"
 #include "platform/message_box.h"
 #include "schedule/days/courts_of_day.h"
 #include "schedule/days/pace_boxes.h"
 #include "shell/dialog.h"
 
-#include <QScopeGuard>
 #include <QVBoxLayout>
 
 namespace {
@@ -109,10 +109,9 @@ void DistributeLoad::deal()
     dealing_.courts = courts_->selected_ids();
     dealing_.start = has_times() ? pace_->start()->time() : MatchTime();
     dealing_.minutes = has_times() ? pace_->minutes() : 0;
-    const auto clear = qScopeGuard([this] { progress_->clear(); });
-    dealt = deal_matches(program(), dealing_, [this](qint64 cid) {
-        progress_->setText(cid == 0 ? "working..." : QString("%1 %2").arg(words_.court).arg(cid));
-        progress_->repaint();
+    const RunningCount progress(progress_);
+    dealt = deal_matches(program(), dealing_, [&](qint64 cid) {
+        progress.show(cid == 0 ? "working..." : QString("%1 %2").arg(words_.court).arg(cid));
     });
 }
 

@@ -73,23 +73,6 @@ struct Assistant : testing::Test, TestShell {
     void choose(const char *box, const QString &text) { ::choose(find<QComboBox>(page, box), text); }
     void show_tab(int tab) { choose_tab(page, tab); }
 
-    static void select(LineList *list, std::initializer_list<qint64> sids)
-    {
-        Qt::KeyboardModifiers keys;
-        for (const qint64 sid : sids) {
-            ASSERT_GE(list->line_of(sid), 0) << sid;
-            click_line(list, list->line_of(sid), keys);
-            keys = Qt::ControlModifier;
-        }
-    }
-
-    static std::vector<qint64> ids(const LineList *list)
-    {
-        std::vector<qint64> sids;
-        for (const Line &line : list->lines())
-            sids.push_back(line.id);
-        return sids;
-    }
     using Ids = std::vector<qint64>;
 
     QStringList records() const
@@ -121,22 +104,22 @@ TEST_F(Assistant, MatchesAreMovedTimedAndMarkedFromTheList)
         click(page, "Label57");
         EXPECT_EQ(matches->count(), 8);
 
-        select(matches, {1, 3, 5});
+        click_ids(matches, {1, 3, 5});
         choose("Combo4", saturday);
         choose("Combo6", "court 3");
         click(page, "Command25");
-        select(matches, {2, 4});
+        click_ids(matches, {2, 4});
         choose("Combo6", "court 1");
         click(page, "Command25");
         EXPECT_EQ(matches->text(matches->line_of(4)).section('\t', 0, 1), saturday + "\t1");
 
-        select(matches, {1, 2, 6});
+        click_ids(matches, {1, 2, 6});
         choose("Combo4", sunday);
         choose("Combo6", "preserve court");
         click(page, "Command25");
         EXPECT_TRUE(messages.take().join("").startsWith("2 matches were ignored because "));
 
-        select(matches, {3, 4, 7});
+        click_ids(matches, {3, 4, 7});
         choose("Combo25", "at ");
         choose("Combo26", "10");
         choose("Combo27", "");
@@ -148,19 +131,19 @@ TEST_F(Assistant, MatchesAreMovedTimedAndMarkedFromTheList)
                                                "nothing at their location"}));
         EXPECT_EQ(matches->text(matches->line_of(4)).section('\t', 7, 7), "at  10:30");
 
-        select(matches, {4, 8});
+        click_ids(matches, {4, 8});
         click(page, "Command37");
         EXPECT_TRUE(matches->text(matches->line_of(8)).contains("Ann Lee^"));
-        select(matches, {8});
+        click_ids(matches, {8});
         click(page, "Command40");
-        select(matches, {5});
+        click_ids(matches, {5});
         click(page, "Command28");
-        select(matches, {3});
+        click_ids(matches, {3});
         click(page, "Command26");
         EXPECT_EQ(matches->text(matches->line_of(3)).section('\t', 7, 7), " ");
 
         choose("Combo4", sunday);
-        select(matches, {7, 8});
+        click_ids(matches, {7, 8});
         when_window_opens([](QWidget *window) {
             find<QCheckBox>(window, "Check1")->setChecked(true);
             click(window, "Command1");
@@ -183,21 +166,21 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     choose("Combo5", "(1)men");
     type(find<QWidget>(page, "Text1"), "mary");
     click(page, "Command1");
-    EXPECT_EQ(ids(matches), (Ids{3, 4, 7, 8}));
+    EXPECT_EQ(ids_of(matches), (Ids{3, 4, 7, 8}));
     EXPECT_EQ(find<QComboBox>(page, "Combo5")->currentText(), "all events");
 
     type(find<QWidget>(page, "Text1"), " BO ray");
     choose("Combo4", saturday);
     choose("Combo6", "court 2");
-    select(matches, {3});
+    click_ids(matches, {3});
     click(page, "Command25");
-    EXPECT_EQ(ids(matches), (Ids{1, 2, 5, 6}));
+    EXPECT_EQ(ids_of(matches), (Ids{1, 2, 5, 6}));
 
     for (const char *text : {"", "O'Neill"}) {
         type(find<QWidget>(page, "Text1"), text);
-        select(matches, {1});
+        click_ids(matches, {1});
         click(page, "Command25");
-        EXPECT_EQ(ids(matches), (Ids{1, 2, 5, 6}));
+        EXPECT_EQ(ids_of(matches), (Ids{1, 2, 5, 6}));
         EXPECT_EQ(matches->text(0).section('\t', 0, 1), saturday + "\t2");
     }
     EXPECT_EQ(messages.take(), QStringList());
@@ -211,14 +194,14 @@ TEST_F(Assistant, AnEventThatLostItsDrawIsNoLongerChosen)
     click(page, "Label57");
     choose("Combo5", "(1)men");
     click(page, "Command4");
-    EXPECT_EQ(ids(matches), (Ids{1, 3, 5, 7}));
+    EXPECT_EQ(ids_of(matches), (Ids{1, 3, 5, 7}));
     db.run("update events set drawdone=0 where eid=1");
     db.run("delete from schedule where eid=1");
     emit program().changes.drawn_events_changed();
     EXPECT_EQ(events->currentIndex(), -1);
     click(page, "Command4");
     EXPECT_EQ(events->currentText(), "all events");
-    EXPECT_EQ(ids(matches), (Ids{2, 4, 6, 8}));
+    EXPECT_EQ(ids_of(matches), (Ids{2, 4, 6, 8}));
 }
 
 TEST_F(Assistant, ABoardMatchLeadsToWhatItsPlayersPlay)
@@ -226,7 +209,7 @@ TEST_F(Assistant, ABoardMatchLeadsToWhatItsPlayersPlay)
     shell().ishow(Feature::Schedule);
     QWidget *board = shell().window(Feature::Schedule);
     click(board, "Command3");
-    select(find<LineList>(board, "List1"), {1}); // Ann Lee against Bo Ray
+    click_ids(find<LineList>(board, "List1"), {1}); // Ann Lee against Bo Ray
     click(board, "Command41");
 
     auto *both = find<LineList>(page, "List6");
@@ -238,7 +221,7 @@ TEST_F(Assistant, ABoardMatchLeadsToWhatItsPlayersPlay)
     click(page, "Command3");
     click_line(both, 0);
     EXPECT_EQ(players->text(players->current()), "4\t0\t0\tAnn Lee"); // not Mary Ann Lee
-    EXPECT_EQ(ids(players_matches), (Ids{1, 4, 5, 8}));
+    EXPECT_EQ(ids_of(players_matches), (Ids{1, 4, 5, 8}));
 
     db.run("update schedule set match_state='3', mwttt=mtttt where sid=1");
     click(page, "Check4");
@@ -249,7 +232,7 @@ TEST_F(Assistant, ABoardMatchLeadsToWhatItsPlayersPlay)
     EXPECT_EQ(find<QLabel>(page, "Label36")->text(), "4");
     click_line(both, 0);
 
-    select(players_matches, {4});
+    click_ids(players_matches, {4});
     choose("Combo13", sunday);
     choose("Combo12", "court fa");
     click(page, "Command45");
@@ -285,7 +268,7 @@ TEST_F(Assistant, TimeConflictsAreFoundListedAndForgotten)
     click(page, "Command31");
     choose("Combo8", saturday + "(2)");
     click(page, "Command31");
-    EXPECT_EQ(ids(conflicts), (Ids{0, 1, 4}));
+    EXPECT_EQ(ids_of(conflicts), (Ids{0, 1, 4}));
     EXPECT_EQ(conflicts->text(0), "Ann Lee");
     click_line(conflicts, 0);
     click(page, "list4click1"); // a heading has no players
@@ -309,7 +292,7 @@ TEST_F(Assistant, TimeConflictsAreFoundListedAndForgotten)
 
     choose("Combo8", saturday + "(4)");
     click(page, "Command31");
-    EXPECT_EQ(ids(conflicts), (Ids{0, 1, 5, 0, 1, 5}));
+    EXPECT_EQ(ids_of(conflicts), (Ids{0, 1, 5, 0, 1, 5}));
     db.run("delete from schedule where sid=5");
     emit program().changes.drawn_events_changed();
     EXPECT_EQ(conflicts->count(), 0);

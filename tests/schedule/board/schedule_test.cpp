@@ -72,16 +72,6 @@ struct Board : testing::Test, TestShell {
         click_line(courts, line);
     }
 
-    static void select(LineList *list, std::initializer_list<qint64> sids)
-    {
-        Qt::KeyboardModifiers keys;
-        for (const qint64 sid : sids) {
-            ASSERT_GE(list->line_of(sid), 0) << sid;
-            click_line(list, list->line_of(sid), keys);
-            keys = Qt::ControlModifier;
-        }
-    }
-
     void set_time(const char *nbat, const char *hour, const char *minute)
     {
         choose(find<QComboBox>(page, "Combo8"), nbat);
@@ -90,13 +80,6 @@ struct Board : testing::Test, TestShell {
         click(page, "Command20");
     }
 
-    static std::vector<qint64> ids(const LineList *list)
-    {
-        std::vector<qint64> sids;
-        for (const Line &line : list->lines())
-            sids.push_back(line.id);
-        return sids;
-    }
     using Ids = std::vector<qint64>;
 
     // Where and when each placed match is played: "3:fri12jun09/1#2 at 10:00".
@@ -132,47 +115,47 @@ TEST_F(Board, MatchesArePlacedOrderedTimedAndMoved)
         choose(find<QComboBox>(page, "Combo5"), "all events");
         choose_court(0, 0);
 
-        select(top, {2, 3, 5});
+        click_ids(top, {2, 3, 5});
         click(page, "Command1");
-        EXPECT_EQ(ids(court), (Ids{2, 3, 5}));
+        EXPECT_EQ(ids_of(court), (Ids{2, 3, 5}));
         EXPECT_EQ(top->line_of(3), -1);
-        select(top, {1});
+        click_ids(top, {1});
         click(page, "Command1");
         EXPECT_EQ(placed(), (QStringList{"2:fri12jun09/1#1 ", "3:fri12jun09/1#2 ", "5:fri12jun09/1#3 ",
                                          "1:fri12jun09/1#4 "}));
 
-        select(court, {2});
+        click_ids(court, {2});
         set_time("at ", "11", "00");
-        select(court, {3, 5});
+        click_ids(court, {3, 5});
         set_time("nb ", "10", "30");
-        select(court, {5});
+        click_ids(court, {5});
         click(page, "Command25"); // up
         click(page, "Command25"); // the same match again, as it is chosen
-        EXPECT_EQ(ids(court), (Ids{5, 2, 3, 1}));
+        EXPECT_EQ(ids_of(court), (Ids{5, 2, 3, 1}));
         EXPECT_EQ(court->selected_ids(), Ids{5});
         EXPECT_TRUE(court->text(0).contains("\tat 11:00\t")) << court->text(0).toStdString();
         EXPECT_TRUE(court->text(1).contains("\tnb 10:30\t")) << court->text(1).toStdString();
         click(page, "Command24"); // by time, matches without one first
-        EXPECT_EQ(ids(court), (Ids{1, 2, 3, 5}));
+        EXPECT_EQ(ids_of(court), (Ids{1, 2, 3, 5}));
 
         choose(find<QComboBox>(page, "Combo6"), saturday);
         choose(find<QComboBox>(page, "Combo7"), "court 2");
-        select(court, {2, 5});
+        click_ids(court, {2, 5});
         click(page, "Command8");
-        EXPECT_EQ(ids(court), (Ids{1, 3}));
-        select(court, {3});
+        EXPECT_EQ(ids_of(court), (Ids{1, 3}));
+        click_ids(court, {3});
         click(page, "Command27"); // to the clipboard
-        select(court, {1});
+        click_ids(court, {1});
         click(page, "Command2"); // to the unscheduled matches
         EXPECT_EQ(court->count(), 0);
         EXPECT_GE(top->line_of(1), 0);
-        EXPECT_EQ(ids(clipboard), Ids{3});
+        EXPECT_EQ(ids_of(clipboard), Ids{3});
         click(page, "Command23"); // the whole clipboard onto the court
         EXPECT_EQ(clipboard->count(), 0);
         EXPECT_EQ(placed(), (QStringList{"3:fri12jun09/1#1 ", "2:sat13jun09/2#1 nb 10:30",
                                          "5:sat13jun09/2#2 at 11:00"}));
         reload();
-        lists.push_back({ids(top), ids(court)});
+        lists.push_back({ids_of(top), ids_of(court)});
         for (const char *hold : {"schedule_hfr", "list4_hfr"})
             click(page, hold);
         click(page, "Label26");
@@ -191,12 +174,12 @@ TEST_F(Board, HeldListsShowMovedMatchesWhateverTheirFilters)
     EXPECT_EQ(program().config.text("schedule.live_bottom"), "0");
     click(page, "Command3");
     choose_court(0, 0);
-    select(top, {4});
+    click_ids(top, {4});
     click(page, "Command1");
-    EXPECT_EQ(ids(court), Ids{4});
+    EXPECT_EQ(ids_of(court), Ids{4});
     EXPECT_EQ(find<QLabel>(page, "live_bottom")->text(), "0"); // counted at the next loading
     click(page, "Command7");
-    EXPECT_EQ(ids(court), Ids());
+    EXPECT_EQ(ids_of(court), Ids());
     EXPECT_EQ(find<QLabel>(page, "live_bottom")->text(), "1");
     EXPECT_EQ(find<QLabel>(page, "Label25")->text(), "0");
 
@@ -210,7 +193,7 @@ TEST_F(Board, TheClipboardTakesThePlaceOfTheUnscheduledMatches)
 {
     click(page, "Command3");
     for (const qint64 sid : {6, 2}) {
-        select(top, {sid});
+        click_ids(top, {sid});
         click(page, "Command28");
     }
     EXPECT_FALSE(clipboard->isVisible());
@@ -218,14 +201,14 @@ TEST_F(Board, TheClipboardTakesThePlaceOfTheUnscheduledMatches)
     EXPECT_TRUE(clipboard->isVisible());
     EXPECT_FALSE(top->isVisible());
     EXPECT_FALSE(find<QWidget>(page, "Command28")->isEnabled());
-    EXPECT_EQ(ids(clipboard), (Ids{2, 6}));
+    EXPECT_EQ(ids_of(clipboard), (Ids{2, 6}));
     click(page, "Command45");
-    EXPECT_EQ(ids(clipboard), (Ids{6, 2}));
+    EXPECT_EQ(ids_of(clipboard), (Ids{6, 2}));
     EXPECT_EQ(clipboard->palette().color(QPalette::Base), QColor(Qt::yellow));
 
-    select(clipboard, {6});
+    click_ids(clipboard, {6});
     click(page, "Command4"); // back to the schedule
-    EXPECT_EQ(ids(clipboard), Ids{2});
+    EXPECT_EQ(ids_of(clipboard), Ids{2});
     click(page, "Label26");
     EXPECT_GE(top->line_of(6), 0);
     click(page, "Command30"); // all the others
@@ -256,9 +239,9 @@ TEST_F(Board, ButtonsAskForWhatIsMissing)
                                "Command19", "Command21", "Command27"})
         EXPECT_EQ(asked(button), "select matches") << button;
 
-    select(top, {1});
+    click_ids(top, {1});
     click(page, "Command1");
-    select(court, {1});
+    click_ids(court, {1});
     EXPECT_EQ(asked("Command8"), "select day");
     choose(find<QComboBox>(page, "Combo8"), "at ");
     EXPECT_EQ(asked("Command20"), "enter hour");
@@ -282,7 +265,7 @@ TEST_F(Board, AMatchIsFoundWhereverItIs)
     EXPECT_EQ(clipboard->selected_ids(), Ids{8});
     shell().run_command(CommandId::ScheduleMatch, 12);
     EXPECT_TRUE(top->isVisible());
-    EXPECT_EQ(ids(top), (Ids{11, 12, 13, 14}));
+    EXPECT_EQ(ids_of(top), (Ids{11, 12, 13, 14}));
     EXPECT_EQ(top->selected_ids(), Ids{12});
     EXPECT_EQ(messages.take(), QStringList());
     shell().run_command(CommandId::ScheduleMatch, 99);
@@ -293,17 +276,17 @@ TEST_F(Board, GoneMatchesLeaveAllLists)
 {
     choose(find<QComboBox>(page, "Combo5"), "(2) women");
     choose_court(0, 0);
-    select(top, {11, 12});
+    click_ids(top, {11, 12});
     click(page, "Command1");
-    select(top, {13});
+    click_ids(top, {13});
     click(page, "Command28");
     db.run("delete from schedule where sid in (11, 13, 14)");
     click_line(court, 0);
     EXPECT_EQ(messages.take(), QStringList("match not found,stale data"));
     emit program().changes.drawn_events_changed();
-    EXPECT_EQ(ids(top), Ids());
-    EXPECT_EQ(ids(clipboard), Ids());
-    EXPECT_EQ(ids(court), Ids{12});
+    EXPECT_EQ(ids_of(top), Ids());
+    EXPECT_EQ(ids_of(clipboard), Ids());
+    EXPECT_EQ(ids_of(court), Ids{12});
 
     auto *events = find<QComboBox>(page, "Combo5");
     db.run("update events set eventname='ladies' where eid=2");
@@ -379,16 +362,16 @@ TEST_F(Board, MarksAndResultsShowInTheListTheyWereMadeIn)
 {
     click(page, "Command3");
     choose_court(0, 0);
-    select(top, {1, 2});
+    click_ids(top, {1, 2});
     click(page, "Command1");
-    select(court, {2});
+    click_ids(court, {2});
     click(page, "Command14");
     EXPECT_TRUE(court->text(1).contains("\tTop2^\tLow2^\t")) << court->text(1).toStdString();
-    select(court, {2});
+    click_ids(court, {2});
     click(page, "Command11");
     EXPECT_TRUE(court->text(1).contains("\tTop2\tLow2\t")) << court->text(1).toStdString();
 
-    select(court, {1});
+    click_ids(court, {1});
     when_window_opens([](QWidget *result) {
         click(result, "lblmb");
         type(find<QWidget>(result, "txtscore"), "6-4");
@@ -436,7 +419,7 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     auto *day_menu = find<CommandMenu>(page, "Combo1"), *court_menu = find<CommandMenu>(page, "Combo4");
     click(page, "Command3");
     choose_court(0, 0);
-    select(top, {1, 2});
+    click_ids(top, {1, 2});
     click(page, "Command1");
     choose(day_menu, "free all days");
     EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
@@ -448,9 +431,9 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     messages.take();
 
     click(page, "Command3");
-    select(top, {1, 2});
+    click_ids(top, {1, 2});
     click(page, "Command1");
-    select(court, {1});
+    click_ids(court, {1});
     set_time("at ", "09", "05");
     choose(court_menu, "clear times court");
     EXPECT_EQ(placed().value(0), "1:fri12jun09/1#1 ");
@@ -468,14 +451,14 @@ TEST_F(Board, MatchesAreDealtOverTheCourtsOfTheDay)
     click(page, "Command3");
     choose_court(0, 1);
     EXPECT_EQ(find<QLabel>(page, "Label13")->text(), "");
-    select(top, {1, 2, 3});
+    click_ids(top, {1, 2, 3});
     when_window_opens([](QWidget *deal) {
         find<QCheckBox>(deal, "Check1")->setChecked(true);
         click(deal, "Command1");
     });
     click(page, "Command29");
     EXPECT_EQ(placed(), (QStringList{"1:fri12jun09/1#1 ", "3:fri12jun09/1#2 ", "2:fri12jun09/2#1 "}));
-    EXPECT_EQ(ids(court), Ids{2});
+    EXPECT_EQ(ids_of(court), Ids{2});
     EXPECT_EQ(top->line_of(1), -1);
 
     click_line(courts, 0);
@@ -489,7 +472,7 @@ TEST_F(Board, AllMatchesOrTheSeedsAreSelected)
 {
     db.run("update schedule set mbseeding='2' where sid in (3, 12)");
     click(page, "Command3");
-    select(top, {1});
+    click_ids(top, {1});
     click(page, "Command33");
     EXPECT_EQ(top->selected_ids(), (Ids{1, 3, 12}));
     click(page, "Command34");
