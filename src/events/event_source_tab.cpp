@@ -3,7 +3,7 @@
 #include "core/program.h"
 #include "events/admin_events_setfilter.h"
 #include "platform/controls/busy_pointer.h"
-#include "platform/controls/make.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "shell/text_viewer.h"
 
@@ -22,7 +22,7 @@ EventSourceTab::EventSourceTab(QWidget *parent)
                      parent),
       filter_(
           new FilterMenu("Combo7", "events_addtoevent_filter", {ask_event_filter, event_filter_lines}, this)),
-      event_box_(make_choice("Combo5", {}, this)),
+      event_box_(make_narrow_choice("Combo5", 30, this)),
       criterion_box_(make_choice("Combo4", {}, this)),
       draw_type_(make_label("Label8", {}, this))
 {
@@ -52,7 +52,7 @@ EventSourceTab::EventSourceTab(QWidget *parent)
 
 void EventSourceTab::load_events()
 {
-    set_choices(event_box_, filtered_events(program().db, filter_->filter(), DrawnMark::Shown));
+    fill(event_box_, filtered_events(program().db, filter_->filter(), DrawnMark::Shown));
     load_criteria();
 }
 

@@ -4,7 +4,7 @@
 #include "events/entry_sources.h"
 #include "events/players_filter_addtoevent.h"
 #include "platform/controls/busy_pointer.h"
-#include "platform/controls/make.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "players/folders.h"
 #include "shell/text_viewer.h"
@@ -14,9 +14,9 @@ PlayerSourceTab::PlayerSourceTab(const Names &names, Source source, QWidget *par
       source_(std::move(source)),
       filter_(new FilterMenu(source_.filter_menu, source_.filter_setting,
                              {ask_player_traits, player_traits_lines}, this)),
-      box_(make_choice(source_.box, {}, this))
+      box_(make_narrow_choice(source_.box, 30, this))
 {
-    set_choices(box_, source_.choices);
+    fill(box_, source_.choices);
 
     auto *row = new QHBoxLayout;
     row->addWidget(filter_);

@@ -1,7 +1,7 @@
 #include "players/players_filter.h"
 
 #include "core/program.h"
-#include "platform/controls/make.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "players/folders.h"
 
@@ -11,8 +11,8 @@ namespace {
 
 QComboBox *make_id_choice(const char *name, const std::vector<Line> &lines, QWidget *parent)
 {
-    QComboBox *box = make_choice(name, {}, parent);
-    set_choices(box, lines);
+    QComboBox *box = make_narrow_choice(name, 30, parent);
+    fill(box, lines);
     box->setCurrentIndex(0);
     return box;
 }

@@ -4,7 +4,7 @@
 
 #include "schedule/match_lines.h"
 #include "schedule/state_switches.h"
-#include "schedule/wide_list.h"
+#include "shell/wide_list.h"
 
 #include <functional>
 #include <optional>

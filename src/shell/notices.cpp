@@ -19,6 +19,19 @@ void offer_to_view(QWidget *caller, const QString &path)
 
 } // namespace
 
+std::optional<QString> save_file(QWidget *caller, const SaveRequest &request,
+                                 const std::function<bool(const QString &path)> &write)
+{
+    const auto answer = file_dialogs().save_as(caller, request);
+    if (!answer)
+        return {};
+    if (!write(answer->path)) {
+        notify_save_failed(answer->path);
+        return {};
+    }
+    return answer->path;
+}
+
 void notify_file_saved(QWidget *caller, const QString &path)
 {
     switch (program().config.number("on_file_save")) {

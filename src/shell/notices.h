@@ -1,8 +1,14 @@
-// What is said after a file was written, and never before.
+// How a file is saved, and what is said after it was written, never before.
 #pragma once
 
-#include <QString>
-#include <QWidget>
+#include "shell/file_dialogs.h"
+
+#include <functional>
+
+// Asks for a name, has the file written and says if that failed. Answers the path of what was written; the
+// caller says that it is saved.
+std::optional<QString> save_file(QWidget *caller, const SaveRequest &request,
+                                 const std::function<bool(const QString &path)> &write);
 
 void notify_file_saved(QWidget *caller, const QString &path);
 void notify_save_failed(const QString &path);

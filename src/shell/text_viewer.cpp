@@ -7,7 +7,6 @@
 #include "platform/message_box.h"
 #include "platform/text_files.h"
 #include "shell/dialog.h"
-#include "shell/file_dialogs.h"
 #include "shell/notices.h"
 #include "shell/print_lines.h"
 
@@ -72,12 +71,9 @@ void TextViewer::set_tab_stops()
 
 void TextViewer::save_to_file()
 {
-    const auto answer = file_dialogs().save_as(this, {"save text as..", {"txt"}, save_name_, {}});
-    if (!answer)
-        return;
-    if (!listbox_to_file(lines_, answer->path))
-        return notify_save_failed(answer->path);
-    notify_file_saved(this, answer->path);
+    const auto write = [this](const QString &path) { return listbox_to_file(lines_, path); };
+    if (const auto path = save_file(this, {"save text as..", {"txt"}, save_name_, {}}, write))
+        notify_file_saved(this, *path);
 }
 
 } // namespace

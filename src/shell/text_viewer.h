@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/controls/line_list.h"
+#include "shell/list_report.h"
 
 #include <QString>
 #include <QStringList>
@@ -15,8 +16,5 @@ void view_lines(QWidget *caller, const QStringList &lines, const QString &captio
                 const QString &heading = {}, const std::vector<int> &tab_stops = {});
 
 // A right click on the list shows its lines in the viewer, while the director wants that. The function gives
-// caption, name offered for saving and heading at the moment of the click.
-struct ListTexts {
-    QString caption, save_name, heading;
-};
+// the texts around them at the moment of the click.
 void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts);

@@ -5,8 +5,8 @@
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "platform/printer.h"
-#include "schedule/wide_list.h"
 #include "shell/small_steps.h"
+#include "shell/wide_list.h"
 
 #include <QFormLayout>
 #include <QGridLayout>

@@ -92,17 +92,6 @@ inline QSpinBox *make_number_box(const char *name, int least, int most, QWidget 
     return box;
 }
 
-// The id of an entry is its data. None is chosen. However long a name is, it doesn't widen the window.
-inline void set_choices(QComboBox *box, const std::vector<Line> &choices)
-{
-    box->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
-    box->setMinimumContentsLength(30);
-    box->clear();
-    for (const Line &choice : choices)
-        box->addItem(choice.text, choice.id);
-    box->setCurrentIndex(-1);
-}
-
 inline QRadioButton *make_radio_button(const char *name, const QString &caption, QWidget *parent)
 {
     auto *button = new QRadioButton(caption, parent);

@@ -4,13 +4,14 @@
 #include "core/numbers.h"
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/choices.h"
 #include "platform/controls/select_all.h"
 #include "platform/message_box.h"
 #include "schedule/assistant/list_shapes.h"
-#include "schedule/choices.h"
 #include "schedule/day_lines.h"
-#include "schedule/list_menu.h"
 #include "schedule/match_buttons.h"
+#include "shell/list_menu.h"
+#include "shell/text_viewer.h"
 
 ConflictsTab::ConflictsTab(QWidget *parent)
     : Guarded(parent),
@@ -25,7 +26,8 @@ ConflictsTab::ConflictsTab(QWidget *parent)
     minutes_->set_value(program().config.text("schedule.avgmatchtime"));
     arrange();
     show_found();
-    view_on_right_click(list_->list(), [this] { return conflict_report(loaded_, title_->text()); });
+    show_lines_on_right_click(list_->list(),
+                              [this] { return conflict_report(loaded_, title_->text()).viewed; });
 }
 
 // --- the page --------------------------------------------------------------------------------------------

@@ -6,7 +6,7 @@
 #include "platform/controls/text_boxes.h"
 #include "schedule/assistant/reports.h"
 #include "schedule/assistant/time_conflicts.h"
-#include "schedule/wide_list.h"
+#include "shell/wide_list.h"
 
 #include <QComboBox>
 #include <QLabel>

@@ -2,8 +2,8 @@
 
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
-#include "schedule/choices.h"
 #include "schedule/day_lines.h"
 #include "shell/windows.h"
 

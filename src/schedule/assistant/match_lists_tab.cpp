@@ -4,14 +4,15 @@
 #include "core/program.h"
 #include "core/text.h"
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "schedule/assistant/list_shapes.h"
 #include "schedule/assistant/match_line.h"
 #include "schedule/assistant/reports.h"
-#include "schedule/choices.h"
 #include "schedule/days/distributeload.h"
-#include "schedule/list_menu.h"
 #include "schedule/times_and_marks.h"
+#include "shell/list_menu.h"
+#include "shell/text_viewer.h"
 
 MatchListsTab::MatchListsTab(QWidget *parent)
     : QWidget(parent),
@@ -33,7 +34,7 @@ MatchListsTab::MatchListsTab(QWidget *parent)
     arrange();
     on(selectors_, &MatchSelectors::reset, this, [this] { load(Made::BySelectors); });
     on(name_, &TextBox::returnPressed, this, [this] { search(Made::ByPartOfName); });
-    view_on_right_click(matches_->list(), match_list_report);
+    show_lines_on_right_click(matches_->list(), [] { return match_list_report().viewed; });
 }
 
 void MatchListsTab::explain_counts()

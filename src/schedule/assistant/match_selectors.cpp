@@ -2,7 +2,7 @@
 
 #include "core/program.h"
 #include "core/setting_box.h"
-#include "schedule/choices.h"
+#include "platform/controls/choices.h"
 #include "schedule/day_lines.h"
 
 #include <QHBoxLayout>

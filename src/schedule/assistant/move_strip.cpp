@@ -3,9 +3,9 @@
 #include "core/courts.h"
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "schedule/assistant/reports.h"
-#include "schedule/choices.h"
 #include "schedule/day_lines.h"
 #include "schedule/moves.h"
 

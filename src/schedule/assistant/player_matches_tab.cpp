@@ -4,15 +4,16 @@
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
 #include "schedule/assistant/list_shapes.h"
 #include "schedule/assistant/match_choice.h"
 #include "schedule/assistant/match_line.h"
 #include "schedule/assistant/reports.h"
-#include "schedule/choices.h"
-#include "schedule/list_menu.h"
+#include "shell/list_menu.h"
 #include "shell/search.h"
+#include "shell/text_viewer.h"
 
 static QComboBox *make_order(const char *name, const QStringList &orders, const QString &key, QWidget *parent)
 {
@@ -53,8 +54,9 @@ PlayerMatchesTab::PlayerMatchesTab(QWidget *parent)
     on(players_of_match_, &LineList::line_clicked, this,
        [this](int line) { choose_player(players_of_match_->text(line)); });
 
-    view_on_right_click(players_->list(), [this] { return player_counts_report(words_); });
-    view_on_right_click(matches_->list(), [this] { return players_matches_report(words_, player()); });
+    show_lines_on_right_click(players_->list(), [this] { return player_counts_report(words_).viewed; });
+    show_lines_on_right_click(matches_->list(),
+                              [this] { return players_matches_report(words_, player()).viewed; });
 }
 
 // --- the page: players on the left, matches on the right --------------------------------------------------

@@ -50,12 +50,11 @@ ListReport make_report(const QString &title, const QString &columns, const QStri
                        const QString &viewed_columns)
 {
     const QString header = title + line_end + columns;
-    return {.title = viewed_title,
-            .saved_name = title + ".txt",
-            .viewed_name = viewed_title + ".txt",
-            .saved_header = header,
-            .printed_header = header,
-            .viewed_header = viewed_title + line_end + line_end + viewed_columns};
+    return {
+        .viewed = {viewed_title, viewed_title + ".txt", viewed_title + line_end + line_end + viewed_columns},
+        .saved_name = title + ".txt",
+        .saved_header = header,
+        .printed_header = header};
 }
 
 } // namespace
@@ -95,7 +94,7 @@ ListReport player_counts_report(const Words &words)
     ListReport report = make_report("player " + words.match + " counts", columns,
                                     "player " + words.match + " counts", columns);
     report.saved_name = words.match + "_file.txt";
-    report.viewed_name = "player" + words.match + "counts.txt";
+    report.viewed.save_name = "player" + words.match + "counts.txt";
     return report;
 }
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/words.h"
-#include "schedule/list_report.h"
+#include "shell/list_report.h"
 
 #include <QStringList>
 

@@ -2,12 +2,12 @@
 
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/choices.h"
 #include "platform/controls/geometry.h"
 #include "schedule/assistant/reports.h"
 #include "schedule/assistant/statistics.h"
-#include "schedule/choices.h"
 #include "schedule/day_lines.h"
-#include "schedule/list_menu.h"
+#include "shell/list_menu.h"
 
 #include <QTextOption>
 

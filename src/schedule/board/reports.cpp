@@ -11,7 +11,10 @@ ListReport top_list_report(TopList list)
     const QString title = list == TopList::Unscheduled ? "unscheduled matches" : "matches on clipboard";
     const QString header =
         title + line_end + line_end + "day\tmid\tcid\teid\trnd\tp1\tp2\ttime\t\ta\tdetails";
-    return {title, QString(title).replace(' ', '_') + ".txt", title + ".txt", header, header, header};
+    return {.viewed = {title, title + ".txt", header},
+            .saved_name = QString(title).replace(' ', '_') + ".txt",
+            .saved_header = header,
+            .printed_header = header};
 }
 
 ListReport court_report(const QString &day_line, const QString &court_line)
@@ -22,12 +25,10 @@ ListReport court_report(const QString &day_line, const QString &court_line)
         "eid       rnd      player1                  "
         "vs                player2                                      "
         "time           a           score                           day                 details";
-    return {title,
-            name,
-            name,
-            title + line_end + line_end + "eid       rnd      player1   ",
-            title + line_end + line_end + columns,
-            title + line_end + columns};
+    return {.viewed = {title, name, title + line_end + columns},
+            .saved_name = name,
+            .saved_header = title + line_end + line_end + "eid       rnd      player1   ",
+            .printed_header = title + line_end + line_end + columns};
 }
 
 QStringList generic_key(const Words &words)

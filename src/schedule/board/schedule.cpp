@@ -1,12 +1,12 @@
 #include "schedule/board/schedule.h"
 
 #include "core/program.h"
+#include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "schedule/board/board_columns.h"
 #include "schedule/board/board_lists.h"
 #include "schedule/board/find_match.h"
 #include "schedule/board/reports.h"
-#include "schedule/choices.h"
 #include "schedule/day_lines.h"
 #include "schedule/days/autoschedule_frm.h"
 #include "shell/windows.h"

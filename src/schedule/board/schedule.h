@@ -4,9 +4,9 @@
 #include "schedule/board/court_label.h"
 #include "schedule/board/top_lists.h"
 #include "schedule/days/time_boxes.h"
-#include "schedule/list_menu.h"
 #include "schedule/match_buttons.h"
 #include "schedule/moves.h"
+#include "shell/list_menu.h"
 #include "shell/shell.h"
 
 class Schedule : public FeatureWindow {

@@ -1,10 +1,10 @@
 #include "schedule/board/top_lists.h"
 
 #include "core/program.h"
+#include "platform/controls/choices.h"
 #include "schedule/board/board_columns.h"
 #include "schedule/board/board_lists.h"
 #include "schedule/board/reports.h"
-#include "schedule/choices.h"
 #include "schedule/match_buttons.h"
 
 #include <QBoxLayout>

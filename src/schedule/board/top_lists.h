@@ -3,8 +3,8 @@
 #pragma once
 
 #include "schedule/board/find_match.h"
-#include "schedule/list_menu.h"
 #include "schedule/match_list.h"
+#include "shell/list_menu.h"
 
 #include <QComboBox>
 #include <QPushButton>

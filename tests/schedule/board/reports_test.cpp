@@ -14,19 +14,19 @@ TEST(BoardReports, TopListsAreHeadedAndNamed)
     EXPECT_EQ(report.saved_header,
               "unscheduled matches\r\n\r\nday\tmid\tcid\teid\trnd\tp1\tp2\ttime\t\ta\tdetails");
     EXPECT_EQ(report.saved_name, "unscheduled_matches.txt");
-    EXPECT_EQ(report.viewed_name, "unscheduled matches.txt");
+    EXPECT_EQ(report.viewed.save_name, "unscheduled matches.txt");
     EXPECT_EQ(top_list_report(TopList::Clipboard).saved_name, "matches_on_clipboard.txt");
 }
 
 TEST(BoardReports, ACourtsListIsNamedByDayAndCourt)
 {
     const ListReport report = court_report("fri12jun09+?", "court 3^¿");
-    EXPECT_EQ(report.title, "fri12jun09/court 3");
+    EXPECT_EQ(report.viewed.caption, "fri12jun09/court 3");
     EXPECT_EQ(report.saved_name, "fri12jun09_court 3.txt");
     EXPECT_EQ(report.saved_header, "fri12jun09/court 3\r\n\r\neid       rnd      player1   ");
-    EXPECT_EQ(report.viewed_header.count("\r\n"), 1);
-    EXPECT_EQ(court_report("", "").title, "/");
-    EXPECT_EQ(court_report("", "").viewed_name, "_.txt");
+    EXPECT_EQ(report.viewed.heading.count("\r\n"), 1);
+    EXPECT_EQ(court_report("", "").viewed.caption, "/");
+    EXPECT_EQ(court_report("", "").viewed.save_name, "_.txt");
 }
 
 TEST(BoardReports, TheKeyExplainsRoundsAndSizes)

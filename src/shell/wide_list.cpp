@@ -1,4 +1,4 @@
-#include "schedule/wide_list.h"
+#include "shell/wide_list.h"
 
 #include "core/program.h"
 #include "platform/controls/geometry.h"

@@ -1,8 +1,7 @@
-#include "schedule/list_menu.h"
+#include "shell/list_menu.h"
 
 #include "core/text.h"
 #include "platform/text_files.h"
-#include "shell/file_dialogs.h"
 #include "shell/notices.h"
 #include "shell/print_lines.h"
 #include "shell/text_viewer.h"
@@ -12,20 +11,11 @@
 void save_list(QWidget *caller, const QString &dialog_title, const ReportedList &reported)
 {
     const auto &[list, report] = reported;
-    const auto answer = file_dialogs().save_as(caller, {dialog_title, {"txt"}, report.saved_name, {}});
-    if (!answer)
-        return;
-    if (!listbox_to_file(list->texts(), answer->path, report.saved_header))
-        return notify_save_failed(answer->path);
-    notify_file_saved(caller, answer->path);
-}
-
-void view_on_right_click(LineList *list, std::function<ListReport()> report)
-{
-    show_lines_on_right_click(list, [report = std::move(report)] {
-        const ListReport texts = report();
-        return ListTexts{texts.title, texts.viewed_name, texts.viewed_header};
-    });
+    const auto write = [&](const QString &path) {
+        return listbox_to_file(list->texts(), path, report.saved_header);
+    };
+    if (const auto path = save_file(caller, {dialog_title, {"txt"}, report.saved_name, {}}, write))
+        notify_file_saved(caller, *path);
 }
 
 ListMenu::ListMenu(const char *name, Use use, std::function<ReportedList()> list, QWidget *parent)
@@ -61,6 +51,6 @@ void ListMenu::print(QPageLayout::Orientation orientation)
 void ListMenu::view()
 {
     const auto [list, report] = list_();
-    view_lines(this, list->texts(), report.title, report.viewed_name, report.viewed_header,
-               list->tab_stops());
+    const auto &[caption, save_name, heading] = report.viewed;
+    view_lines(this, list->texts(), caption, save_name, heading, list->tab_stops());
 }

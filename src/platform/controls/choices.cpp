@@ -1,4 +1,4 @@
-#include "schedule/choices.h"
+#include "platform/controls/choices.h"
 
 QComboBox *make_narrow_choice(const char *name, int letters, QWidget *parent)
 {

@@ -1,4 +1,4 @@
-// Drop-down lists of days, courts and events, and rows of small controls.
+// Drop-down lists whose entries have an id, such as events or days, and rows of small controls.
 #pragma once
 
 #include "platform/controls/make.h"

@@ -3,7 +3,7 @@
 
 #include "platform/controls/command_menu.h"
 #include "platform/controls/line_list.h"
-#include "schedule/list_report.h"
+#include "shell/list_report.h"
 
 #include <QPageLayout>
 
@@ -13,9 +13,6 @@ struct ReportedList {
 };
 
 void save_list(QWidget *caller, const QString &dialog_title, const ReportedList &reported);
-
-// A right click shows the list in the text viewer, with the texts of its report.
-void view_on_right_click(LineList *list, std::function<ListReport()> report);
 
 class ListMenu : public CommandMenu {
     Q_OBJECT
