@@ -1,0 +1,33 @@
+#include "interchange/entries_layout.h"
+
+namespace {
+
+struct SexLetter {
+    const char *letter, *sex;
+};
+constexpr SexLetter sex_letters[] = {{"m", "male"}, {"f", "female"}, {"x", "mixed"}, {"n", "neutral"}};
+
+} // namespace
+
+const QStringList &entries_file_marks()
+{
+    static const QStringList marks = {entries_header_mark, event_record.mark, player_record.mark,
+                                      entry_record.mark, "no_error"};
+    return marks;
+}
+
+QString letter_of_event_sex(const QString &sex)
+{
+    for (const SexLetter &known : sex_letters)
+        if (sex == known.sex)
+            return known.letter;
+    return sex;
+}
+
+QString event_sex_of_letter(const QString &letter)
+{
+    for (const SexLetter &known : sex_letters)
+        if (letter == known.letter)
+            return known.sex;
+    return letter;
+}
