@@ -2,6 +2,7 @@
 
 #include "core/dates.h"
 #include "core/schema.h"
+#include "core/shipped_settings.h"
 #include "platform/clock.h"
 #include "platform/files.h"
 #include "platform/random.h"
@@ -111,6 +112,7 @@ void Program::prepare_folders()
 void Program::open_program_databases()
 {
     init_db.open(init_files_path + "init.vmd", "disk_vars");
+    add_missing_settings(init_db); // those that came with a later version
     compact(init_db);
     peek_db.open(init_files_path + "vm4_peek_browse.vmd", "vm4_single_events");
     clear_peek_work_tables();

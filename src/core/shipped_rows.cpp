@@ -24,13 +24,6 @@ void create_whole(const QString &path, Fill fill)
     }
 }
 
-void insert_settings(Database &db)
-{
-    for (const ShippedSettings &shipped : shipped_settings())
-        for (const QString &key : QString(shipped.keys).split(' '))
-            db.run("insert into disk_vars (nm, value) values (?, ?)", {key, shipped.value});
-}
-
 void insert_countries(Database &db)
 {
     for (const CountryCode &shipped : country_codes())
@@ -118,7 +111,7 @@ void create_application_database(const QString &path)
 {
     create_whole(path, [](Database &db) {
         create_tables(db, application_tables());
-        insert_settings(db);
+        add_missing_settings(db);
         insert_countries(db);
         insert_seeding_patterns(db);
         insert_print_configurations(db);

@@ -103,6 +103,16 @@ const std::vector<ShippedSettings> &shipped_settings()
     return settings;
 }
 
+void add_missing_settings(Database &init_db)
+{
+    init_db.transaction([&] {
+        for (const ShippedSettings &shipped : shipped_settings())
+            for (const QString &key : QString(shipped.keys).split(' '))
+                init_db.run("insert or ignore into disk_vars (nm, value) values (?, ?)",
+                            {key, shipped.value});
+    });
+}
+
 QString shipped_setting(const QString &key)
 {
     for (const ShippedSettings &shipped : shipped_settings())

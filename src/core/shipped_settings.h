@@ -1,8 +1,7 @@
 // The settings that the program ships: every key it knows with its first value.
 #pragma once
 
-#include <QString>
-#include <vector>
+#include "platform/database.h"
 
 struct ShippedSettings {
     const char *keys; // between blanks
@@ -10,4 +9,5 @@ struct ShippedSettings {
 };
 
 const std::vector<ShippedSettings> &shipped_settings();
-QString shipped_setting(const QString &key); // empty for an unknown key
+void add_missing_settings(Database &init_db); // a row that is there keeps its value
+QString shipped_setting(const QString &key);  // empty for an unknown key

@@ -54,6 +54,7 @@ TEST(ProgramStart, FillsItsFolderOnceAndKeepsWhatIsThere)
                 << made.toStdString();
         EXPECT_EQ(QFile::permissions(program.init_files_path + "init.vmd"), for_owner);
         program.config.set("on_file_save", "0");
+        program.init_db.run("delete from disk_vars where nm='dl.hrs'"); // as before a version that added it
         program.peek_db.run("insert into vm4_multiple_players (nm) values ('Ann')");
         program.peek_db.run("insert into vm4_single_players (nm) values ('Ann')");
         program.peek_db.run("insert into peek_info (tname) values ('Open')");
@@ -67,6 +68,7 @@ TEST(ProgramStart, FillsItsFolderOnceAndKeepsWhatIsThere)
         program.open_program_databases();
         EXPECT_EQ(program.installation_id, identity);
         EXPECT_EQ(program.config.number("on_file_save"), 0);
+        EXPECT_EQ(program.config.number("dl.hrs"), 9);
         EXPECT_EQ(QDir(program.working_path).entryList(QDir::AllEntries | QDir::NoDotAndDotDot),
                   QStringList("kept"));
         EXPECT_TRUE(program.peek_db.exists("select 1 from vm4_multiple_players"));
