@@ -13,6 +13,7 @@
 class Printer {
 public:
     virtual ~Printer() = default;
+    // Raises std::runtime_error where the job would be refused.
     virtual std::unique_ptr<QPagedPaintDevice> new_job(QPageLayout::Orientation orientation);
 };
 
