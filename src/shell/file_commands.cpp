@@ -18,7 +18,8 @@ bool may_use(const QString &path)
     return !own;
 }
 
-// The open tournament would be overwritten by an empty one, or by itself.
+// The open tournament would be overwritten by an empty one, or by itself. What took the place of its file is
+// neither.
 bool may_replace(const QString &path)
 {
     if (program().tournament_open() && is_same_file(path, program().current_db_path)) {
@@ -52,9 +53,10 @@ void save_tournament_as(Shell &shell)
     const QString name = QFileInfo(program().current_db_path).fileName();
     const auto file =
         file_dialogs().save_as(shell.main_window(), {"save tournament as", extension, name, {}});
-    if (!file || !may_replace(file->path))
+    const bool lost = program().db.has_lost_file();
+    if (!file || !(lost ? may_use(file->path) : may_replace(file->path)))
         return;
-    if (program().db.has_lost_file()) { // a changed draw can't be saved before there is a file again
+    if (lost) { // a changed draw can't be saved before there is a file again
         program().go_on_in_copy(file->path);
         shell.show_status_info();
     }

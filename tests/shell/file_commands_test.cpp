@@ -57,6 +57,18 @@ TEST_F(FileCommandsTest, SaveAsRescuesATournamentWhoseFileWasDeleted)
     EXPECT_TRUE(QFile::permissions(other) & QFile::ReadOwner);
 }
 
+TEST_F(FileCommandsTest, SaveAsTakesThePlaceOfWhatReplacedTheOpenFile)
+{
+    ASSERT_TRUE(QFile::remove(path));
+    ASSERT_TRUE(QFile::copy(program().init_files_path + "blank.vmd", path));
+    choose("new...", path);
+    EXPECT_EQ(messages.take(), QStringList("cannot use this file"));
+    choose("save as...", path);
+    ASSERT_TRUE(QTest::qWaitFor([] { return !program().db.has_lost_file(); }));
+    EXPECT_EQ(players(), 1);
+    EXPECT_EQ(messages.take(), QStringList());
+}
+
 TEST_F(FileCommandsTest, RefusesWhatWouldDestroyData)
 {
     const QString blank = program().init_files_path + "blank.vmd";

@@ -120,6 +120,14 @@ TEST_F(FileDialogsTest, OnlyOkKeepsTheFolder)
     EXPECT_EQ(program.config.text("app.last_dir_opened"), folder_ + "other/");
 }
 
+TEST_F(FileDialogsTest, AFolderThatCannotBeNotedStopsNothing)
+{
+    program.init_db.run(
+        "create trigger full before update on disk_vars begin select raise(abort, 'full'); end");
+    EXPECT_TRUE(save_as("x"));
+    EXPECT_EQ(messages.take(), QStringList());
+}
+
 TEST_F(FileDialogsTest, OpensAFileOrAFolder)
 {
     make_file("a.VM4");

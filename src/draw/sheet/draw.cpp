@@ -92,9 +92,9 @@ void Draw::about_to_show()
         load_event(event_->eid, Scroll::Stay);
 }
 
-bool Draw::may_leave(Leaving)
+bool Draw::may_leave(Leaving why)
 {
-    return leave_draw(AfterNo::Drop);
+    return why == Leaving::CloseFile ? leave_file() : leave_draw(AfterNo::Drop);
 }
 
 void Draw::load_event_list()
@@ -252,8 +252,30 @@ bool Draw::leave_draw(AfterNo after_no)
 {
     if (!has_unsaved_work())
         return true;
+    return program().config.on("draw.iautosavechanges") ? save() : ask_to_save(after_no);
+}
+
+// On a full disk a draw can be neither saved nor loaded, and the director must get out all the same.
+bool Draw::leave_file()
+{
+    if (!has_unsaved_work())
+        return true;
+    std::optional<bool> may_leave;
     if (program().config.on("draw.iautosavechanges"))
-        return save();
+        run_handler([&] { may_leave = save(); });
+    if (!may_leave)
+        may_leave = ask_to_save(AfterNo::Keep);
+    if (*may_leave && has_unsaved_work())
+        try {
+            load_event(event_->eid, Scroll::Stay);
+        } catch (const DatabaseError &) {
+            // The edits that stay in the file aren't official: whoever loads the draw next drops them.
+        }
+    return *may_leave;
+}
+
+bool Draw::ask_to_save(AfterNo after_no)
+{
     const auto answer = ask("save changes?", "Confirm", Question::YesNoCancel, QMessageBox::Critical);
     if (answer == QMessageBox::Yes)
         return save();

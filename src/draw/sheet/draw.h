@@ -52,6 +52,8 @@ private:
     void tell_what_is_shown();
 
     DrawTitles titles() const;
+    bool leave_file();
+    bool ask_to_save(AfterNo after_no);
     bool has_unsaved_work() const;
     void show_unsaved_work();
     bool save(); // false: the draw refused, and said why

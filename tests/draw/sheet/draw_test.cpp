@@ -148,6 +148,26 @@ TEST_F(DrawTest, stays_with_its_event_when_saving_or_loading_fails)
     EXPECT_EQ(matches(2), 4);
 }
 
+TEST_F(DrawTest, lets_the_director_out_of_a_file_on_a_full_disk)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    db.run("update schedule set changed=1 where eid=1");
+    db.run("create trigger full before update on schedule begin select raise(abort, 'disk full'); end");
+
+    messages.answers = {QMessageBox::No};
+    EXPECT_THROW(shell().may_leave_draw(Leaving::OtherWindow), DatabaseError);
+    messages.answers = {QMessageBox::Yes};
+    EXPECT_THROW(shell().may_leave_draw(Leaving::CloseFile), DatabaseError);
+    messages.take();
+
+    program().config.set("draw.iautosavechanges", "1");
+    messages.answers = {QMessageBox::No};
+    EXPECT_TRUE(shell().may_leave_draw(Leaving::CloseFile));
+    EXPECT_EQ(messages.take(), (QStringList{"disk full", "save changes?"}));
+}
+
 TEST_F(DrawTest, makes_all_draws_in_one_run)
 {
     add_singles("too many", 129);
