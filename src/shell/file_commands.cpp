@@ -18,8 +18,7 @@ bool may_use(const QString &path)
     return !own;
 }
 
-// The open tournament would be overwritten by an empty one, or by itself. What took the place of its file is
-// neither.
+// The open tournament would be overwritten by an empty one, or by itself.
 bool may_replace(const QString &path)
 {
     if (program().tournament_open() && is_same_file(path, program().current_db_path)) {
@@ -53,7 +52,7 @@ void save_tournament_as(Shell &shell)
     const QString name = QFileInfo(program().current_db_path).fileName();
     const auto file =
         file_dialogs().save_as(shell.main_window(), {"save tournament as", extension, name, {}});
-    const bool lost = program().db.has_lost_file();
+    const bool lost = program().db.has_lost_file(); // what lies in its place may then be replaced
     if (!file || !(lost ? may_use(file->path) : may_replace(file->path)))
         return;
     if (lost) { // a changed draw can't be saved before there is a file again
