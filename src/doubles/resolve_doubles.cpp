@@ -241,6 +241,8 @@ void ResolveDoubles::restore()
         teams << shown_teams()->text(line);
     if (teams.isEmpty())
         return show_message("select at least 1 team to restore");
+    if (const QString refusal = program().shown_draw.refuse_removal(event_.eid); !refusal.isEmpty())
+        return show_message(refusal);
     by_hand_->clear();
     TeamBatch batch;
     {

@@ -38,15 +38,23 @@ QString match_details(const Row &match, const Words &words, Position position)
     return text + match.text("mtttt") + " vs " + match.text("mbttt");
 }
 
+StateCounts count_states(const std::vector<CountedMatch> &matches)
+{
+    StateCounts counts;
+    for (const CountedMatch &match : matches)
+        counts.add(match.match_state);
+    return counts;
+}
+
 ListedMatches list_matches(Database &db, const QString &sql, const Values &values,
                            const StateFilters &filters, QString (*line)(const Row &match))
 {
     ListedMatches listed;
     db.each(sql, values, [&](const Row &match) {
-        const QString state = match.text("match_state");
-        listed.counts.add(state);
-        if (filters.show(state))
-            listed.lines.push_back({line(match), match.number("sid")});
+        const CountedMatch &counted =
+            listed.counted.emplace_back(match.number("sid"), match.text("match_state"));
+        if (filters.show(counted.match_state))
+            listed.lines.push_back({line(match), counted.sid});
     });
     return listed;
 }

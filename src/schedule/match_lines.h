@@ -19,9 +19,15 @@ enum class Position { Left, Told };
 QString match_details(const Row &match, const Words &words, Position position);
 QString round_and_id(const Row &match, const Words &words); // "(r2,round of 16,ds=32),mid=1041,"
 
+struct CountedMatch {
+    qint64 sid = 0;
+    QString match_state;
+};
+StateCounts count_states(const std::vector<CountedMatch> &matches);
+
 struct ListedMatches {
     std::vector<Line> lines;
-    StateCounts counts; // of all matches read, whether shown or not
+    std::vector<CountedMatch> counted; // all matches read, whether shown or not
 };
 // The rows of a query on `schedule`, each made a line by `line`.
 ListedMatches list_matches(Database &db, const QString &sql, const Values &values,

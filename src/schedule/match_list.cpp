@@ -45,8 +45,9 @@ void MatchList::clear_lines()
 void MatchList::show_matches(ListedMatches matches)
 {
     list()->setToolTip({});
-    states_->show_counts(matches.counts, static_cast<int>(matches.lines.size()));
+    counted_ = std::move(matches.counted);
     list()->set_lines(std::move(matches.lines));
+    states_->show_counts(count_states(counted_), list()->count());
 }
 
 void MatchList::matches_changed(const std::vector<qint64> &sids)
@@ -136,6 +137,11 @@ void MatchList::drop_gone_matches()
 {
     const QSet<qint64> stored = stored_matches(program().db);
     std::vector<Line> left = list()->lines();
-    if (std::erase_if(left, [&](const Line &line) { return !stored.contains(line.id); }) > 0)
+    const auto gone_lines = std::erase_if(left, [&](const Line &line) { return !stored.contains(line.id); });
+    const auto gone =
+        std::erase_if(counted_, [&](const CountedMatch &match) { return !stored.contains(match.sid); });
+    if (gone_lines > 0)
         list()->reload(std::move(left));
+    if (gone_lines + gone > 0)
+        states_->show_counts(count_states(counted_), list()->count());
 }

@@ -59,6 +59,7 @@ private:
     void drop_gone_matches();
 
     const MatchSource source_;
+    std::vector<CountedMatch> counted_; // as they were when the list was loaded
     const QString gone_;
     StateSwitches *states_;
     Switch *hold_;

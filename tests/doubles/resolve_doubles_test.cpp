@@ -122,6 +122,10 @@ TEST_F(ResolveDoublesTest, marked_entries_become_teams_and_are_restored)
         EXPECT_EQ(texts(), QStringList("select team"));
         EXPECT_EQ(find<QComboBox>(window, "Combo2")->currentText(), "pd");
         click(window, "Label6");
+        program().shown_draw = {.eid = event, .is_shown = true}; // and never saved
+        click(window, "Command3");
+        EXPECT_EQ(texts(), QStringList("save or delete the draw first"));
+        program().shown_draw = {};
         click(window, "Command3");
         EXPECT_EQ(texts(), QStringList("1 teams restored"));
         EXPECT_EQ(grid(window)[0], "Ann Lee,Bo Kim");

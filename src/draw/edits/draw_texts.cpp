@@ -86,7 +86,7 @@ QStringList standings(const RoundRobin &draw)
     QStringList lines{"#,name,points"};
     for (const Standings::Place &place : draw.standings().places)
         lines += QStringList{QString::number(lines.size()), draw.player(place.player).name,
-                             number_text(round3(place.points))}
+                             number_text(place.points)}
                      .join(',');
     return lines;
 }

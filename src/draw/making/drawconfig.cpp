@@ -217,6 +217,8 @@ void DrawConfig::remove_selected(EntryGroupList *from)
 {
     if (!from->is_any_selected())
         return;
+    if (const QString refusal = program().shown_draw.refuse_removal(event_.eid); !refusal.isEmpty())
+        return show_message(refusal);
     const auto answer =
         ask("This will remove the selected players from this event", "Confirm", Question::YesNoCancel);
     if (answer != QMessageBox::Yes)

@@ -1,5 +1,7 @@
 #include "draw/roundrobin/round_robin.h"
 
+#include "core/numbers.h"
+
 #include <algorithm>
 
 RoundRobin::RoundRobin(std::vector<Side> players, Scoring scoring)
@@ -70,5 +72,7 @@ void RoundRobin::count_standings()
         standings_.has_beaten[winner - 1][loser - 1] = true;
         ++standings_.wins[winner - 1];
     }
+    for (Standings::Place &place : standings_.places)
+        place.points = round3(place.points); // or 1.1 + 2.2 would be more than 3.3
     std::ranges::stable_sort(standings_.places, std::greater(), &Standings::Place::points);
 }

@@ -45,7 +45,7 @@ public:
         int row = 0;
         for (const Standings::Place &place : draw_.standings().places) {
             cell(layout_.standing(++row), name(place.player));
-            cell(layout_.standing_points(row), number_text(round3(place.points)));
+            cell(layout_.standing_points(row), number_text(place.points));
         }
     }
 

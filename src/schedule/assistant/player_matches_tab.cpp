@@ -191,7 +191,8 @@ ListedMatches PlayerMatchesTab::listed(const StateFilters &filters)
                                matches_descending_->isChecked()};
     ListedMatches matches = matches_of_player(program().db, name, ordering, filters);
     // His line tells the same, until the players are listed again.
-    const auto count = [&](const char *state) { return matches.counts.of_state[listed_state_index(state)]; };
+    const StateCounts counts = count_states(matches.counted);
+    const auto count = [&](const char *state) { return counts.of_state[listed_state_index(state)]; };
     const PlayerCount now = {name, count(match_live), count(match_unfinished), count(match_played)};
     players_->list()->replace_line(players_->list()->current(), {player_line(now)});
     return matches;

@@ -95,6 +95,7 @@ ListReport player_counts_report(const Words &words)
                                     "player " + words.match + " counts", columns);
     report.saved_name = words.match + "_file.txt";
     report.viewed.save_name = "player" + words.match + "counts.txt";
+    report.viewed.heading += line_end;
     return report;
 }
 

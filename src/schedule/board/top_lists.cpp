@@ -164,8 +164,11 @@ void TopLists::load_as_added()
 void TopLists::show_match(const FoundMatch &match, qint64 sid)
 {
     switch_to(match.place.cid == clipboard_place.cid);
-    if (const int entry = events_->findData(match.eid); entry >= 0)
+    if (const int entry = events_->findData(match.eid); entry >= 0 && entry != events_->currentIndex()) {
         events_->setCurrentIndex(entry);
+        if (clipboard_is_shown())
+            unscheduled_->load(); // it is of the chosen event, too
+    }
     shown().states()->turn_on(match.match_state);
     shown().load();
     shown().list()->select_quietly(shown().list()->line_of(sid));

@@ -22,8 +22,8 @@ DateBoxes::DateBoxes(const std::array<const char *, 3> &names, QWidget *parent)
 {
     year_->setCurrentIndex(now().date().year() % 100);
     offer_days(1);
-    on(month_, &QComboBox::currentIndexChanged, this, [this] { offer_days(1); });
-    on(year_, &QComboBox::currentIndexChanged, this, [this] { offer_days(day_->currentIndex() + 1); });
+    for (QComboBox *box : {month_, year_})
+        on(box, &QComboBox::currentIndexChanged, this, [this] { offer_days(day_->currentIndex() + 1); });
 
     auto *row = new QHBoxLayout(this);
     row->setContentsMargins(0, 0, 0, 0);

@@ -23,11 +23,14 @@ std::vector<DealtMatch> deal_matches(Program &program, const Dealing &dealing,
 {
     Database &db = program.db;
     std::vector<DealtMatch> dealt;
+    bool other_days_changed = false;
     db.transaction([&] {
         MatchTime time = dealing.start;
         for (const qint64 sid : dealing.sids) {
             if (is_winner_row(db, sid))
                 continue;
+            const QString old_day = db.text("select scheduledate from schedule where sid=?", {sid});
+            other_days_changed |= !old_day.isEmpty() && old_day != dealing.day;
             const size_t count = dealt.size(), court = count % dealing.courts.size();
             if (count > 0 && court == 0)
                 time.matchtime = add_minutes_to_time(time.matchtime, dealing.minutes);
@@ -36,7 +39,7 @@ std::vector<DealtMatch> deal_matches(Program &program, const Dealing &dealing,
             place_match(db, dealt.back(), dealing, dealing.matchnumber + static_cast<qint64>(count));
         }
         progress(0);
-        live_match_numbers_do(db, dealing.day);
+        live_match_numbers_do(db, other_days_changed ? "" : dealing.day);
     });
     for (const DealtMatch &match : dealt)
         program.draw_refresh_pending |= program.shown_draw.has_match(match.sid);

@@ -183,6 +183,7 @@ void SetDatesCourtsNew::generate()
     plan_.generate_courts(days_->selected(), static_cast<int>(count), words_);
     show_days();
     days_->choose(0);
+    days_->select_all(true); // for another press with a corrected number, which drops the other days
 }
 
 void SetDatesCourtsNew::delete_days()
@@ -192,6 +193,7 @@ void SetDatesCourtsNew::delete_days()
     plan_.delete_days(days_->selected());
     show_days();
     days_->choose(0);
+    days_->select_all(false); // another press deletes nothing
 }
 
 void SetDatesCourtsNew::delete_court(bool on_all_days)

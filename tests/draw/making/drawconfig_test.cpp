@@ -129,7 +129,16 @@ TEST_F(DrawConfigTest, entries_are_removed_after_a_question)
         EXPECT_EQ(drawsize(window), "4");
         EXPECT_EQ(announced.count(), 1);
     });
+    messages.take();
     EXPECT_FALSE(db.exists("select 1 from evententries where player='Adams'"));
+
+    program().shown_draw = {.eid = 1, .is_shown = true}; // its first round may have the reserve
+    open([&](QWidget *window) {
+        click_line(find<LineList>(window, "dlist3"), 0);
+        click(window, "Command14");
+        EXPECT_EQ(messages.take(), QStringList("save or delete the draw first"));
+    });
+    EXPECT_TRUE(db.exists("select 1 from evententries where player='Young'"));
 }
 
 TEST_F(DrawConfigTest, a_draw_leaves_only_reserves_to_be_removed)

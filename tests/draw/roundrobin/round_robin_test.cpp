@@ -133,6 +133,17 @@ TEST_F(RoundRobinTest, counts_marks_wins_and_points_by_player)
     EXPECT_EQ(order, (std::vector{4, 1, 2, 3}));
 }
 
+TEST_F(RoundRobinTest, equal_sums_of_points_are_equal)
+{
+    const Event event = group(Scoring::PointsAndScores);
+    saved(event);
+    db.run("update schedule set points1=3.3 where match=1"); // the first player's
+    db.run("update schedule set points1=1.1 where match=4"); // the second one's
+    db.run("update schedule set points1=2.2 where match=5");
+    const auto draw = load_round_robin(db, event);
+    EXPECT_EQ(draw->standings().places.front().player, 1);
+}
+
 TEST_F(RoundRobinTest, shows_a_long_name_beside_its_short_one)
 {
     const Event event = group(Scoring::PointsAlone, {"Christopher Johnson", "Ada Ant"});

@@ -371,6 +371,12 @@ TEST_F(Assistant, EveryListIsSavedWithItsHeading)
     click(page, "Command3");
     EXPECT_EQ(saved("Combo18", "save match file").first(3),
               (QStringList{"player match counts", "live\tdead\tunf\tname", "4\t0\t0\tAnn Lee"}));
+    program().config.set("app.screenscrape", "1");
+    when_window_opens([](QWidget *viewer) {
+        const QStringList viewed = find<QPlainTextEdit>(viewer, "text")->toPlainText().split('\n');
+        EXPECT_EQ(viewed.mid(2, 4), (QStringList{"live\tdead\tunf\tname", "", "", "4\t0\t0\tAnn Lee"}));
+    });
+    QTest::mouseClick(players->viewport(), Qt::RightButton);
     click_line(players, 0);
     lines = saved("Combo20", "save to file");
     EXPECT_EQ(lines[0], "matches for Ann Lee");

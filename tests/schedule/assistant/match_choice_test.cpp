@@ -96,7 +96,7 @@ TEST_F(PlacedMatches, OfAPlayerLeaveOutWhatHasNoOpponentYet)
 
     const ListedMatches found = matches_of_player(db, "Ann Lee", {}, {.shown = {true, true, false, true}});
     EXPECT_EQ(ids(found.lines), (Sids{1, 3}));
-    EXPECT_EQ(found.counts, (StateCounts{{0, 1, 1, 1}, 3}));
+    EXPECT_EQ(count_states(found.counted), (StateCounts{{0, 1, 1, 1}, 3}));
 }
 
 TEST_F(PlacedMatches, AreLinesOfTheirRecords)

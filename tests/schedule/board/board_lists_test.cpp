@@ -103,7 +103,7 @@ TEST_F(BoardLists, MatchesWithoutADayGoByEventAndMatch)
     EXPECT_EQ(ids(unscheduled_matches(db, 0, all)), (std::vector<qint64>{4, 3, 2, 1}));
     EXPECT_EQ(ids(unscheduled_matches(db, 1, {.shown = {true, false, true, false}})),
               (std::vector<qint64>{3}));
-    EXPECT_EQ(unscheduled_matches(db, 0, none).counts, (StateCounts{{1, 1, 1, 1}, 4}));
+    EXPECT_EQ(count_states(unscheduled_matches(db, 0, none).counted), (StateCounts{{1, 1, 1, 1}, 4}));
     EXPECT_TRUE(unscheduled_matches(db, 0, none).lines.empty());
 
     EXPECT_EQ(ids(clipboard_matches(db, 0, all)), (std::vector<qint64>{13, 12, 11}));
@@ -125,7 +125,7 @@ TEST_F(BoardLists, ACourtListsItsByesOnceAFilterIsOff)
     EXPECT_EQ(ids(court_matches(db, court, {.shown = {true, true, true, false}})),
               (std::vector<qint64>{4, 3, 2, 1}));
     EXPECT_EQ(ids(court_matches(db, court, none)), (std::vector<qint64>{1}));
-    EXPECT_EQ(court_matches(db, court, none).counts, (StateCounts{{1, 1, 1, 1}, 4}));
+    EXPECT_EQ(count_states(court_matches(db, court, none).counted), (StateCounts{{1, 1, 1, 1}, 4}));
 }
 
 TEST_F(BoardLists, NewLinesAreMadeOfMatchesThatStandThere)

@@ -263,6 +263,7 @@ TEST_F(Board, AMatchIsFoundWhereverItIs)
     shell().run_command(CommandId::ScheduleMatch, 8);
     EXPECT_TRUE(clipboard->isVisible());
     EXPECT_EQ(clipboard->selected_ids(), Ids{8});
+    EXPECT_EQ(ids_of(top), (Ids{1, 2, 3, 4, 5, 6})); // of the same event
     shell().run_command(CommandId::ScheduleMatch, 12);
     EXPECT_TRUE(top->isVisible());
     EXPECT_EQ(ids_of(top), (Ids{11, 12, 13, 14}));
@@ -295,6 +296,23 @@ TEST_F(Board, GoneMatchesLeaveAllLists)
     db.run("update events set drawdone=0 where eid=2");
     emit program().changes.drawn_events_changed();
     EXPECT_EQ(events->currentText(), "all events");
+}
+
+TEST_F(Board, ADeletedDrawLeavesTheCountsOfAllEvents)
+{
+    const auto counted = [&](const char *label) { return find<QLabel>(page, label)->text(); };
+    db.run("update schedule set match_state='3' where sid in (1, 11)");
+    click(page, "dead_top"); // these are counted, not listed
+    click(page, "Command3");
+    ASSERT_EQ(top->count(), 10);
+    db.run("delete from schedule where eid=2");
+    db.run("update events set drawdone=0 where eid=2");
+    emit program().changes.drawn_events_changed();
+    EXPECT_EQ(ids_of(top), (Ids{2, 3, 4, 5, 6, 7, 8}));
+    EXPECT_EQ(counted("live_top"), "7");
+    EXPECT_EQ(counted("dead_top"), "1");
+    EXPECT_EQ(counted("Label10"), "8");
+    EXPECT_EQ(counted("Label23"), "7");
 }
 
 TEST_F(Board, MatchesOfAllDrawsAreListedOnceTheyAreMade)

@@ -57,6 +57,16 @@ TEST_F(DealingTest, MatchesFallInBehindThoseOnTheCourtAlready)
     EXPECT_EQ(placed(), (QStringList{"4.1 at 08:00 480", "4.2 at 08:00 480", "4.4  -1", "4.3  -1"}));
 }
 
+TEST_F(DealingTest, TheDaysThatMatchesComeFromAreNumberedAnew)
+{
+    db.run("update schedule set scheduledate='sat06oct07', day_idx=3, cid=1, matchnumber=sid,"
+           " match_state='2' where sid<=3");
+    deal_matches(program, {.sids = {1}, .day = day, .day_idx = 2, .courts = {1}});
+    EXPECT_EQ(db.text("select group_concat(matchnumber || '.' || matchnumber_live) from"
+                      " (select * from schedule where day_idx=3 order by sid)"),
+              "1.1,2.2");
+}
+
 TEST_F(DealingTest, NoRoundStartsAfterMidnight)
 {
     const struct {

@@ -68,6 +68,13 @@ TEST_F(SetDatesCourtsTest, DaysAndCourtsAreSetSavedAndShownAgain)
                   (QStringList{"court dcb\tday clipboard", "court tbc\tcourt to be confirmed",
                                "court fa\tfirst available court", "court 1\t", "court 2\t", "court 3\t"}));
         EXPECT_EQ(courts->current_id(), 1);
+
+        type(find<QWidget>(window, "Text1"), "2"); // a wrong number of courts is put right
+        click(window, "Command5");
+        EXPECT_EQ(days->count(), 2);
+        EXPECT_EQ(courts->count(), 5);
+        type(find<QWidget>(window, "Text1"), "3");
+        click(window, "Command5");
         EXPECT_EQ(announced.count(), 0);
         click(window, "Command11");
         EXPECT_FALSE(window->isVisible());
@@ -109,6 +116,8 @@ TEST_F(SetDatesCourtsTest, CourtsAndDaysAreDeleted)
         EXPECT_EQ(days->texts(), (QStringList{"fri05oct07", "sun07oct07"}));
         EXPECT_EQ(courts->texts().mid(3), (QStringList{"court 3\t", "court 4\t"}));
         EXPECT_EQ(find<QLabel>(window, "Label15")->text(), "fri05oct07");
+        click(window, "Command7"); // no day is selected by itself
+        EXPECT_EQ(days->count(), 2);
 
         click(window, "star");
         click(window, "Command7");
@@ -158,6 +167,11 @@ TEST_F(SetDatesCourtsTest, ATournamentMayBeginOnALeapDay)
         EXPECT_EQ(start(), "29 feb 00");
         choose(find<QComboBox>(window, "Combo7"), "21");
         EXPECT_EQ(start(), "28 feb 00");
+        choose(find<QComboBox>(window, "Combo2"), "mar");
+        EXPECT_EQ(start(), "28 mar 00");
+        choose(find<QComboBox>(window, "Combo1"), "31");
+        choose(find<QComboBox>(window, "Combo2"), "apr");
+        EXPECT_EQ(start(), "30 apr 00");
     });
 }
 
