@@ -1,6 +1,7 @@
 #include "doubles/raw_entry_grid.h"
 
 #include "core/names.h"
+#include "platform/controls/tool_tip.h"
 
 #include <QHelpEvent>
 #include <QPaintEvent>
@@ -169,8 +170,7 @@ bool RawEntryGrid::handle_event(QEvent *event)
         return true;
     }
     const QString tip = cell.column == 0 ? QString::number(cell.row + 1) : text(cell);
-    // A name is plain text, whatever it looks like.
-    QToolTip::showText(help->globalPos(), Qt::convertFromPlainText(tip), this, area(cell));
+    QToolTip::showText(help->globalPos(), plain_tip(tip), this, area(cell));
     return true;
 }
 

@@ -5,6 +5,7 @@
 #include "core/setting_box.h"
 #include "doubles/teams.h"
 #include "platform/controls/make.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
 
@@ -78,7 +79,7 @@ void TeamByHand::fill(int place, const std::optional<RawEntryGrid::Name> &name)
 
     const QString text = name_in(place);
     label->setText(text);
-    label->setToolTip(text.isEmpty() ? text : Qt::convertFromPlainText(text));
+    label->setToolTip(plain_tip(text));
     QPalette colours = label->palette();
     colours.setColor(QPalette::Base, Qt::white);
     for (const auto role : {QPalette::Text, QPalette::WindowText})

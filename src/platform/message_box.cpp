@@ -31,9 +31,11 @@ void make_room_for_title(QMessageBox &box)
 } // namespace
 
 QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QString &title,
-                                             const QString &text, QMessageBox::StandardButtons buttons)
+                                             const QString &text, QMessageBox::StandardButtons buttons,
+                                             QMessageBox::StandardButton start)
 {
     QMessageBox box(icon, title, text, buttons, window_in_front());
+    box.setDefaultButton(start);
     box.setTextFormat(Qt::PlainText);
     make_room_for_title(box);
     return static_cast<QMessageBox::StandardButton>(box.exec());
@@ -47,31 +49,37 @@ void MessageBox::beep()
 namespace {
 
 QMessageBox::StandardButton show(QMessageBox::Icon icon, const QString &title, const QString &text,
-                                 QMessageBox::StandardButtons buttons)
+                                 QMessageBox::StandardButtons buttons, QMessageBox::StandardButton start)
 {
     const NormalPointer pointer;
-    return Replaceable<MessageBox>::get().show(icon, title.isEmpty() ? "Vellomark" : title, text, buttons);
+    return Replaceable<MessageBox>::get().show(icon, title.isEmpty() ? "Vellomark" : title, text, buttons,
+                                               start);
 }
 
 } // namespace
 
 void show_message(const QString &text, const QString &title)
 {
-    show(QMessageBox::NoIcon, title, text, QMessageBox::Ok);
+    show(QMessageBox::NoIcon, title, text, QMessageBox::Ok, QMessageBox::Ok);
 }
 
 QMessageBox::StandardButton ask(const QString &text, const QString &title, Question kind,
-                                QMessageBox::Icon icon)
+                                QMessageBox::Icon icon, Start start)
 {
     auto buttons = QMessageBox::Yes | QMessageBox::No;
     if (kind == Question::YesNoCancel)
         buttons |= QMessageBox::Cancel;
-    return show(icon, title, text, buttons);
+    return show(icon, title, text, buttons, start == Start::Yes ? QMessageBox::Yes : QMessageBox::No);
 }
 
-bool confirm(const QString &text, const QString &title)
+QMessageBox::StandardButton ask(const QString &text, const QString &title, Start start)
 {
-    return ask(text, title, Question::YesNoCancel, QMessageBox::Critical) == QMessageBox::Yes;
+    return ask(text, title, Question::YesNo, QMessageBox::Question, start);
+}
+
+bool confirm(const QString &text, const QString &title, Start start)
+{
+    return ask(text, title, Question::YesNoCancel, QMessageBox::Critical, start) == QMessageBox::Yes;
 }
 
 void beep()

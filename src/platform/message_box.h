@@ -9,7 +9,8 @@ class MessageBox {
 public:
     virtual ~MessageBox() = default;
     virtual QMessageBox::StandardButton show(QMessageBox::Icon icon, const QString &title,
-                                             const QString &text, QMessageBox::StandardButtons buttons);
+                                             const QString &text, QMessageBox::StandardButtons buttons,
+                                             QMessageBox::StandardButton start);
     virtual void beep();
 };
 
@@ -17,10 +18,12 @@ public:
 void show_message(const QString &text, const QString &title = {});
 
 enum class Question { YesNo, YesNoCancel };
+enum class Start { Yes, No }; // what Enter answers. "No" where "Yes" may cost a whole tournament
 QMessageBox::StandardButton ask(const QString &text, const QString &title, Question kind = Question::YesNo,
-                                QMessageBox::Icon icon = QMessageBox::Question);
+                                QMessageBox::Icon icon = QMessageBox::Question, Start start = Start::Yes);
+QMessageBox::StandardButton ask(const QString &text, const QString &title, Start start);
 
 // A question before something is destroyed: stop icon, Yes, No and Cancel; true for Yes alone.
-bool confirm(const QString &text, const QString &title = "Confirm");
+bool confirm(const QString &text, const QString &title = "Confirm", Start start = Start::Yes);
 
 void beep();

@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/handler.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 
 #include <algorithm>
@@ -117,7 +118,7 @@ void MatchList::select_seeds(bool selected)
 void MatchList::show_details()
 {
     const std::optional<QString> details = source_.details(list()->current_id());
-    list()->setToolTip(details.value_or(QString()));
+    list()->setToolTip(plain_tip(details.value_or(QString())));
     if (!details)
         show_message(gone_);
 }

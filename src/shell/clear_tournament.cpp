@@ -58,7 +58,8 @@ void ClearTournamentData::clear()
 
 bool ok_to_clear_db()
 {
-    return confirm("This will clear the current tournament file.Are you sure you want to do this ?");
+    return confirm("This will clear the current tournament file.Are you sure you want to do this ?",
+                   "Confirm", Start::No);
 }
 
 void register_clear_tournament(Shell &shell)

@@ -187,8 +187,9 @@ private:
             return show_message(file.path() + " not found");
         if (file.isDir())
             return enter_folder(path);
+        const Start start = has_extension(path, "vmd") ? Start::No : Start::Yes;
         if (file.exists() && ask("file already exists,do you want to replace file: " + file.fileName(),
-                                 "save as") != QMessageBox::Yes)
+                                 "save as", start) != QMessageBox::Yes)
             return;
         path_ = QDir::cleanPath(path);
         QDialog::accept();

@@ -1,6 +1,7 @@
 #include "shell/mainform.h"
 
 #include "platform/controls/make.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "shell/menu_items.h"
 #include "shell/overview_lists.h"
@@ -132,7 +133,7 @@ void MainForm::load_entries()
 void MainForm::show_status_info()
 {
     status_->setText(status_text(program()));
-    status_->setToolTip(status_->text());
+    status_->setToolTip(plain_tip(status_->text()));
 }
 
 void MainForm::load_draw()

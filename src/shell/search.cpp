@@ -4,6 +4,7 @@
 #include "core/text.h"
 #include "platform/collation.h"
 #include "platform/controls/make.h"
+#include "platform/controls/second_click.h"
 #include "platform/message_box.h"
 #include "shell/dialog.h"
 
@@ -34,6 +35,7 @@ SearchForm::SearchForm(QWidget *caller, LineList &list)
       find_next_(make_button("find_next", "find next", this, [this] { find_next(); }))
 {
     search_string_->setMinimumWidth(220);
+    take_each_press(find_next_);
     on(search_string_, &QLineEdit::textEdited, this, [this] { find_first_->setDefault(true); });
 
     auto *field = new QFormLayout;

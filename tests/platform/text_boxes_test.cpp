@@ -163,6 +163,22 @@ TEST(TextBox, APastedTextBecomesOneLine)
     EXPECT_EQ(box.value(), "stored\tas it is\n");
 }
 
+TEST(TextBox, EachKindOfSpaceBecomesABlank)
+{
+    TextBox box("box");
+    box.show();
+    type(&box, {});
+    paste(box, QStringLiteral(u"Ann\u202fLee\u00a0"));
+    EXPECT_EQ(box.value(), "Ann Lee ");
+    QTest::sendKeyEvent(QTest::Click, &box, Qt::Key_nobreakspace, QStringLiteral(u"\u00a0"), {});
+    QInputMethodEvent composed;
+    composed.setCommitString(QStringLiteral(u"\u3000李"));
+    QCoreApplication::sendEvent(&box, &composed);
+    EXPECT_EQ(box.value(), QStringLiteral(u"Ann Lee   李"));
+    box.set_value(QStringLiteral(u"stored\u00a0so"));
+    EXPECT_EQ(box.value(), QStringLiteral(u"stored\u00a0so"));
+}
+
 TEST(TextArea, LinesEndInCrLfOutside)
 {
     TextArea area("notes", 8);

@@ -36,6 +36,7 @@ TEST_F(ClearTournamentTest, AsksFirst)
               QStringList("This will clear the current tournament file.Are you sure you want "
                           "to do this ?"));
     EXPECT_EQ(messages.last_title, "Confirm");
+    EXPECT_EQ(messages.last_start, QMessageBox::No);
     EXPECT_EQ(count("players"), 1);
     EXPECT_EQ(count("folders"), 1);
 }

@@ -107,8 +107,13 @@ TEST_F(FileDialogsTest, SaveAsAsksBeforeAFileIsReplaced)
     EXPECT_FALSE(save_as("x"));
     EXPECT_EQ(messages.take(), QStringList("file already exists,do you want to replace file: x.txt"));
     EXPECT_EQ(messages.last_title, "save as");
+    EXPECT_EQ(messages.last_start, QMessageBox::Yes);
     messages.answers = {QMessageBox::Yes};
     EXPECT_TRUE(save_as("x"));
+
+    make_file("x.vmd");
+    EXPECT_FALSE(save_as("x", {"vmd"}));
+    EXPECT_EQ(messages.last_start, QMessageBox::No) << "a whole tournament";
 }
 
 TEST_F(FileDialogsTest, OnlyOkKeepsTheFolder)

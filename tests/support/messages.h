@@ -9,11 +9,13 @@
 class ScriptedMessages : public MessageBox {
 public:
     QMessageBox::StandardButton show(QMessageBox::Icon icon, const QString &title, const QString &text,
-                                     QMessageBox::StandardButtons buttons) override
+                                     QMessageBox::StandardButtons buttons,
+                                     QMessageBox::StandardButton start) override
     {
         texts.append(text);
         last_title = title;
         last_icon = icon;
+        last_start = start;
         if (buttons == QMessageBox::Ok)
             return QMessageBox::Ok;
         if (answers.empty()) // an unexpected question is answered as cautiously as it can be
@@ -31,6 +33,7 @@ public:
     QStringList texts;
     QString last_title;
     QMessageBox::Icon last_icon = QMessageBox::NoIcon;
+    QMessageBox::StandardButton last_start = QMessageBox::NoButton; // what Enter answers
     int beeps = 0;
 
 private:

@@ -4,6 +4,7 @@
 #include "draw/edits/first_round_checks.h"
 #include "platform/controls/line_list.h"
 #include "platform/controls/make.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "shell/dialog.h"
 #include "shell/text_viewer.h"
@@ -39,7 +40,7 @@ qint64 choose_reserve(KnockoutView &view, int place)
 
     const QString name = view.sheet().side(1, place).name;
     auto *replaced = make_label("Label1", name, &window);
-    replaced->setToolTip(Qt::convertFromPlainText(name));
+    replaced->setToolTip(plain_tip(name));
     replaced->setSizePolicy(QSizePolicy::Ignored,
                             QSizePolicy::Fixed); // a long name must not widen the window
 

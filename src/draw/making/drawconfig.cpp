@@ -6,6 +6,7 @@
 #include "core/text.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/second_click.h"
 #include "platform/message_box.h"
 #include "shell/text_viewer.h"
 
@@ -42,8 +43,10 @@ void DrawConfig::arrange()
 {
     auto *up = make_small_button("Command24", "u", "up", this, [this] { move_seed(-1); });
     auto *down = make_small_button("Command22", "d", "down", this, [this] { move_seed(1); });
-    seeds_->add_button(up);
-    seeds_->add_button(down);
+    for (QPushButton *step : {up, down}) {
+        take_each_press(step);
+        seeds_->add_button(step);
+    }
     players_->add_button(remove_players_);
     reserves_->add_button(remove_reserves_);
     auto *save_button = make_main_button("Command1", "save", this, [this] { save(); });

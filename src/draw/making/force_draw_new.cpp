@@ -4,6 +4,7 @@
 #include "core/setting_box.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "shell/search.h"
 
@@ -31,7 +32,7 @@ ForceDrawNew::ForceDrawNew(QWidget *caller)
     drawsize_->setCurrentIndex(-1);
     on(drawsize_, &QComboBox::currentIndexChanged, this, [this] { lay_out_positions(); });
     on(entries_, &LineList::line_clicked, this,
-       [this](int line) { entries_->setToolTip(entries_->text(line)); });
+       [this](int line) { entries_->setToolTip(plain_tip(entries_->text(line))); });
     installEventFilter(this);
     for (QWidget *control : findChildren<QWidget *>())
         control->installEventFilter(this);

@@ -7,6 +7,7 @@
 #include "draw/results/score_checks.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
 #include "shell/windows.h"
@@ -26,7 +27,7 @@ void add_field(QGridLayout *grid, int row, int column, const QString &caption, Q
 void show_side(Switch *label, const Side &side)
 {
     label->setText(in_brackets(side.seeding) + side.name);
-    label->setToolTip(side.name + "=" + side.first_round_name + "=" + side.sub_round_name);
+    label->setToolTip(plain_tip(side.name + "=" + side.first_round_name + "=" + side.sub_round_name));
 }
 
 } // namespace

@@ -5,10 +5,10 @@
 #include "draw/results/addlongscore.h"
 #include "draw/roundrobin/round_robin_edits.h"
 #include "platform/controls/handler.h"
+#include "platform/controls/tool_tip.h"
 
 #include <QHelpEvent>
 #include <QPaintEvent>
-#include <QTextDocument>
 #include <QToolTip>
 
 namespace {
@@ -147,8 +147,7 @@ void RoundRobinView::show_result(int number)
             box->set_value(text);
     };
     show(boxes.score, match.score);
-    boxes.score->setToolTip(match.long_score.isEmpty() ? QString()
-                                                       : Qt::convertFromPlainText(match.long_score));
+    boxes.score->setToolTip(plain_tip(match.long_score));
     show(boxes.points[0], match.points[0]);
     show(boxes.points[1], match.points[1]);
 }
@@ -209,7 +208,7 @@ bool RoundRobinView::handle_event(QEvent *event)
         return DrawView::handle_event(event);
     const auto *help = static_cast<QHelpEvent *>(event);
     const QString text = tool_tip_at(help->pos());
-    QToolTip::showText(help->globalPos(), text.isEmpty() ? text : Qt::convertFromPlainText(text), this);
+    QToolTip::showText(help->globalPos(), plain_tip(text), this);
     return true;
 }
 

@@ -14,10 +14,11 @@
 
 namespace {
 
-bool confirm_deletion(const QString &draws)
+bool confirm_deletion(const QString &draws, Start start)
 {
     return confirm("This will delete the " + draws +
-                   " data including any schedule data that may exist,continue?");
+                       " data including any schedule data that may exist,continue?",
+                   "Confirm", start);
 }
 
 } // namespace
@@ -124,7 +125,7 @@ bool Draw::delete_shown_draw()
 {
     if (!draw_)
         return true;
-    if (!confirm_deletion("draw"))
+    if (!confirm_deletion("draw", Start::Yes))
         return false;
     const BusyPointer busy;
     delete_draw(program().db, event_->eid);
@@ -138,7 +139,7 @@ bool Draw::delete_shown_draw()
 
 void Draw::delete_all()
 {
-    if (!confirm_deletion("draws"))
+    if (!confirm_deletion("draws", Start::No))
         return;
     {
         const BusyPointer busy;

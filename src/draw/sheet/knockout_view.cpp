@@ -3,11 +3,11 @@
 #include "core/colours.h"
 #include "core/program.h"
 #include "platform/controls/geometry.h"
+#include "platform/controls/tool_tip.h"
 
 #include <QHelpEvent>
 #include <QMouseEvent>
 #include <QPaintEvent>
-#include <QTextDocument>
 #include <QToolTip>
 
 namespace {
@@ -153,9 +153,7 @@ bool KnockoutView::handle_event(QEvent *event)
     const auto *help = static_cast<QHelpEvent *>(event);
     const SheetCell *cell = cell_at(help->pos());
     const QString text = cell ? tool_tip(*cell, sheet_, look_.words) : QString();
-    // Names and scores are plain text, whatever they look like.
-    QToolTip::showText(help->globalPos(), text.isEmpty() ? text : Qt::convertFromPlainText(text), this,
-                       cell ? in_pixels(cell->area) : QRect());
+    QToolTip::showText(help->globalPos(), plain_tip(text), this, cell ? in_pixels(cell->area) : QRect());
     return true;
 }
 

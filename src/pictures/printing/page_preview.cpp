@@ -2,6 +2,7 @@
 
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
+#include "platform/controls/second_click.h"
 
 #include <QGridLayout>
 #include <QMouseEvent>
@@ -99,6 +100,7 @@ QPushButton *PicturePlacer::make_nudge_button(const char *name, const QString &c
     auto *button = new HeldButton(caption, this);
     button->setObjectName(name);
     button->setAutoDefault(false);
+    take_each_press(button);
     on(button, &QPushButton::clicked, this, [this, nudge] {
         if (in_small_steps_->isChecked())
             change(nudge, small_step_);

@@ -12,6 +12,13 @@ int Style::pixelMetric(PixelMetric metric, const QStyleOption *option, const QWi
     return QProxyStyle::pixelMetric(metric, option, widget);
 }
 
+int Style::styleHint(StyleHint hint, const QStyleOption *option, const QWidget *widget,
+                     QStyleHintReturn *more) const
+{
+    return hint == SH_ItemView_ActivateItemOnSingleClick ? 0
+                                                         : QProxyStyle::styleHint(hint, option, widget, more);
+}
+
 void Style::drawPrimitive(PrimitiveElement element, const QStyleOption *option, QPainter *painter,
                           const QWidget *widget) const
 {

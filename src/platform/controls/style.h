@@ -1,4 +1,4 @@
-// How controls look, the same on every system.
+// How controls look and act, the same on every system.
 #pragma once
 
 #include <QProxyStyle>
@@ -10,6 +10,9 @@ public:
     Style() : QProxyStyle("fusion") {}
 
     int pixelMetric(PixelMetric metric, const QStyleOption *option, const QWidget *widget) const override;
+    // A click on a line chooses it, and Enter opens it, also where the desktop opens files by a single click.
+    int styleHint(StyleHint hint, const QStyleOption *option, const QWidget *widget,
+                  QStyleHintReturn *more) const override;
     void drawPrimitive(PrimitiveElement element, const QStyleOption *option, QPainter *painter,
                        const QWidget *widget) const override;
 };

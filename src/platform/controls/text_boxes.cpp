@@ -7,6 +7,7 @@
 #include <QMimeData>
 #include <QRegularExpression>
 #include <QStyleOptionFrame>
+#include <algorithm>
 
 namespace {
 
@@ -20,11 +21,24 @@ QColor locked_background(const QPalette &palette)
     return {mix(base.red(), text.red()), mix(base.green(), text.green()), mix(base.blue(), text.blue())};
 }
 
+// Also those without a width, which come along from web pages.
+bool is_space(QChar character)
+{
+    return character.category() == QChar::Separator_Space || character == QChar(0x200b) ||
+           character == QChar(QChar::ByteOrderMark);
+}
+
+QString with_blanks(QString text)
+{
+    std::replace_if(text.begin(), text.end(), is_space, QChar(' '));
+    return text;
+}
+
 QString one_line(QString text)
 {
     static const QRegularExpression breaks_at_the_ends("\\A(\\R|\\t)+|(\\R|\\t)+\\z");
     static const QRegularExpression break_within("\\R|\\t");
-    return text.remove(breaks_at_the_ends).replace(break_within, " ");
+    return with_blanks(text.remove(breaks_at_the_ends).replace(break_within, " "));
 }
 
 // Empty when the key is a command.
@@ -98,9 +112,13 @@ void TextBox::keyPressEvent(QKeyEvent *event)
 {
     if (event->matches(QKeySequence::Paste))
         return paste_from(QClipboard::Clipboard);
-    const QString typed = typed_text(*event);
+    const QString text = typed_text(*event), typed = with_blanks(text);
     if (!typed.isEmpty() && what_fits(typed).isEmpty())
         return;
+    if (typed != text) {
+        QKeyEvent blank(event->type(), Qt::Key_Space, Qt::NoModifier, typed);
+        return QLineEdit::keyPressEvent(&blank);
+    }
     QLineEdit::keyPressEvent(event);
     // Qt hands Enter on to the window even where the box has just acted on it.
     const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
@@ -110,6 +128,8 @@ void TextBox::keyPressEvent(QKeyEvent *event)
 
 void TextBox::inputMethodEvent(QInputMethodEvent *event)
 {
+    event->setCommitString(with_blanks(event->commitString()), event->replacementStart(),
+                           event->replacementLength());
     leave_out_what_does_not_fit(*event);
     QLineEdit::inputMethodEvent(event);
 }

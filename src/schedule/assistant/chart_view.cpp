@@ -2,6 +2,7 @@
 
 #include "platform/controls/geometry.h"
 #include "platform/controls/handler.h"
+#include "platform/controls/tool_tip.h"
 
 #include <QApplication>
 #include <QHelpEvent>
@@ -110,7 +111,7 @@ protected:
         if (event->type() != QEvent::ToolTip)
             return Guarded::handle_event(event);
         const auto *help = static_cast<QHelpEvent *>(event);
-        QToolTip::showText(help->globalPos(), tip_at(help->pos()), this);
+        QToolTip::showText(help->globalPos(), plain_tip(tip_at(help->pos())), this);
         return true;
     }
 

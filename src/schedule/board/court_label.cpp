@@ -3,6 +3,7 @@
 #include "core/courts.h"
 #include "core/program.h"
 #include "platform/controls/make.h"
+#include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "schedule/day_lines.h"
 #include "schedule/days/set_court_name.h"
@@ -65,7 +66,7 @@ void CourtLabel::clear()
 void CourtLabel::show_name(const QString &name)
 {
     name_->setText(name);
-    name_->setToolTip(name);
+    name_->setToolTip(plain_tip(name));
 }
 
 std::optional<DayCourt> CourtLabel::court_to_change() const

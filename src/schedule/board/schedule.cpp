@@ -2,6 +2,7 @@
 
 #include "core/program.h"
 #include "platform/controls/choices.h"
+#include "platform/controls/second_click.h"
 #include "platform/message_box.h"
 #include "schedule/board/board_columns.h"
 #include "schedule/board/board_lists.h"
@@ -229,8 +230,12 @@ QLayout *Schedule::make_court_arrows()
     column->addStretch();
     column->addWidget(make.for_matches("Command2", "U", "up",
                                        [this](const auto &sids) { take_off_court(top_->shown(), sids); }));
-    column->addWidget(make.for_match("Command25", "u", "up 1", [this](qint64 sid) { nudge(sid, -1); }));
-    column->addWidget(make.for_match("Command26", "d", "down 1", [this](qint64 sid) { nudge(sid, 1); }));
+    for (QPushButton *step :
+         {make.for_match("Command25", "u", "up 1", [this](qint64 sid) { nudge(sid, -1); }),
+          make.for_match("Command26", "d", "down 1", [this](qint64 sid) { nudge(sid, 1); })}) {
+        take_each_press(step);
+        column->addWidget(step);
+    }
     column->addStretch();
     return column;
 }

@@ -182,7 +182,7 @@ void Schedule::fill_day_menu()
 void Schedule::free_every_day()
 {
     const QString question = question_before_freeing(program().db, words_);
-    if (!question.isEmpty() && ask(question, "Confirm") != QMessageBox::Yes)
+    if (!question.isEmpty() && ask(question, "Confirm", Start::No) != QMessageBox::Yes)
         return;
     free_all_days(program());
     court_matches_->clear();

@@ -214,7 +214,7 @@ void SetDatesCourtsNew::delete_court(bool on_all_days)
 void SetDatesCourtsNew::save()
 {
     const QString question = question_before_freeing(program().db, words_);
-    if (!question.isEmpty() && ask(question, "Confirm") != QMessageBox::Yes)
+    if (!question.isEmpty() && ask(question, "Confirm", Start::No) != QMessageBox::Yes)
         return;
     const BusyPointer busy;
     save_day_plan(program(), plan_);

@@ -441,6 +441,7 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     click(page, "Command1");
     choose(day_menu, "free all days");
     EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
+    EXPECT_EQ(messages.last_start, QMessageBox::No);
     EXPECT_EQ(placed().size(), 2);
     messages.answers = {QMessageBox::Yes};
     choose(day_menu, "free all days");
