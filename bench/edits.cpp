@@ -2,10 +2,10 @@
 
 #include "core/match_states.h"
 #include "core/order_of_play.h"
-#include "draw/edits/alias_list.h"
-#include "draw/edits/draw_texts.h"
 #include "draw/edits/first_round_edits.h"
 #include "draw/saved_draws.h"
+#include "draw/texts/alias_list.h"
+#include "draw/texts/draw_texts.h"
 #include "filling.h"
 
 namespace {
@@ -55,8 +55,8 @@ void measure_edits()
     figure("tell 40 draws of 128 as text, and list their short names", 200, [&] {
         qsizetype lines = 0;
         for (const Event &event : events)
-            lines += draw_text(db, event, {true, true}).size();
-        lines += alias_list({.db = db}).size();
+            lines += draw_text(db, event.eid, {true, true}).size();
+        lines += alias_list(db).size();
         if (lines < 40 * (127 + 128))
             throw std::runtime_error("lines are missing");
     });

@@ -7,6 +7,7 @@ class Changes : public QObject {
     Q_OBJECT
 
 signals:
+    void tournament_changed(); // its name, dates or currency
     void players_changed();
     void events_changed();
     void drawn_events_changed();

@@ -11,7 +11,39 @@ const char *const entered = "(select eid, player as name from evententries"
                             " union all select eid, player from rawdoublesentries"
                             " union all select eid, partnername from rawdoublesentries)";
 
+void add_names(std::vector<Entrant> &all, Entrant entrant, const QStringList &names)
+{
+    QStringList named;
+    for (const QString &name : names) {
+        const QString key = name_key(name);
+        if (key.isEmpty() || key.contains('/') || is_partner_required(name) || named.contains(key))
+            continue;
+        named << key;
+        entrant.name = name;
+        all.push_back(entrant);
+    }
+}
+
 } // namespace
+
+std::vector<Entrant> entrants(const Records &records)
+{
+    std::vector<Entrant> all;
+    records.db.each("select eid, ent_idx, reserve, player, p1name, partner from " +
+                        records.table("evententries") + " order by eid, ent_idx",
+                    {}, [&](const Row &row) {
+                        add_names(all,
+                                  {{}, row.number("eid"), row.number("ent_idx"), false, row.flag("reserve")},
+                                  {row.text("player"), row.text("p1name"), row.text("partner")});
+                    });
+    records.db.each("select eid, rdidx, player, partnername from " + records.table("rawdoublesentries") +
+                        " order by eid, rdidx",
+                    {}, [&](const Row &row) {
+                        add_names(all, {{}, row.number("eid"), row.number("rdidx"), true, false},
+                                  {row.text("player"), row.text("partnername")});
+                    });
+    return all;
+}
 
 std::vector<qint64> events_entered(Database &db, const QString &name)
 {

@@ -2,10 +2,20 @@
 // as partner only.
 #pragma once
 
-#include "platform/database.h"
+#include "core/records.h"
 
 #include <QSet>
 #include <QString>
+
+struct Entrant {
+    QString name;
+    qint64 eid = 0, id = 0;  // of the event; of the entry or the request
+    bool in_request = false; // for doubles, not yet made a pair
+    bool reserve = false;
+};
+// One for each name in an entry or a request: the entries first, both by event and id, a pair's first player
+// before the second. A partner still to be found is nobody.
+std::vector<Entrant> entrants(const Records &records);
 
 std::vector<qint64> events_entered(Database &db, const QString &name); // their ids, ascending
 bool is_in_event(Database &db, const QString &name);

@@ -78,6 +78,11 @@ bool is_real_name(const QString &name, Reading reading)
     return placeholder_kind(name, reading) == Placeholder::None;
 }
 
+bool is_partner_required(const QString &name)
+{
+    return same_name(name, "preq preq");
+}
+
 MatchPlayers match_players(Database &db, qint64 sid)
 {
     const auto sides = db.row("select mtttt, mbttt from schedule where sid=?", {sid}, [](const Row &row) {

@@ -27,6 +27,8 @@ enum class Reading { Folded, AsWritten }; // as written: upper case and leading 
 Placeholder placeholder_kind(const QString &name, Reading reading = Reading::Folded);
 bool is_real_name(const QString &name, Reading reading = Reading::Folded);
 
+bool is_partner_required(const QString &name); // "preq preq", which a doubles request names as partner
+
 struct MatchPlayers {
     bool found = false;
     QStringList names; // top side first, a pair as two names, real names only

@@ -9,7 +9,7 @@ namespace {
 
 RawPlayer::State state_of(const QString &name, const QString &stored)
 {
-    if (same_name(name, "preq preq"))
+    if (is_partner_required(name))
         return RawPlayer::PartnerRequired;
     return stored == "taken" ? RawPlayer::Taken : RawPlayer::Free;
 }

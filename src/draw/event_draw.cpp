@@ -10,9 +10,9 @@ MatchPlay match_play_of_row(const Row &match)
             match.number("matchnumber"), match.number("matchnumber_live")};
 }
 
-QString match_columns(const QString &table)
+QString match_columns(const Records &records)
 {
-    return table == "schedule" ? "*" : "*, '' as mtar, '' as mbar, '' as match_state";
+    return records.is_tournament() ? "*" : "*, '' as mtar, '' as mbar, '' as match_state";
 }
 
 TimeTexts time_texts(const MatchPlay &play, const Words &words)

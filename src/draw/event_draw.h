@@ -4,10 +4,10 @@
 
 #include "core/dates.h"
 #include "core/match_states.h"
+#include "core/records.h"
 #include "core/words.h"
 #include "events/event_rules.h"
 #include "platform/clock.h"
-#include "platform/database.h"
 
 #include <QString>
 #include <memory>
@@ -29,7 +29,7 @@ struct MatchPlay {
 MatchPlay match_play_of_row(const Row &match);
 
 // What to select of a match table, so that its rows can be read as sides and plays: results files know less.
-QString match_columns(const QString &table);
+QString match_columns(const Records &records);
 
 // What an open place or a match line shows until the match is decided: "12jun-at 10:30", or "12jun-m3c5"
 // without a time. Both are empty without a day.

@@ -1,8 +1,6 @@
 #include "draw/register.h"
 
-#include "draw/edits/alias_list.h"
 #include "draw/edits/draw_search.h"
-#include "draw/edits/draw_texts.h"
 #include "draw/edits/first_round_clicks.h"
 #include "draw/making/drawconfig.h"
 #include "draw/making/force_draw_new.h"
@@ -10,6 +8,8 @@
 #include "draw/results/addresult.h"
 #include "draw/results/sheet_clicks.h"
 #include "draw/sheet/draw.h"
+#include "draw/texts/alias_list.h"
+#include "draw/texts/draw_texts.h"
 #include "shell/reports.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
@@ -19,7 +19,7 @@ namespace {
 void show_text(qint64 eid)
 {
     const Event event = *read_event(program().db, eid);
-    const QStringList lines = draw_text(program().db, event, draw_text_options(program().config));
+    const QStringList lines = draw_text(program().db, eid, draw_text_options(program().config));
     const QString caption = "text: " + event.eventname;
     keep_report(lines, "scrape.txt");
     view_lines(shell().main_window(), lines, caption, caption);
@@ -29,7 +29,7 @@ void show_aliases(qint64 eid)
 {
     if (!program().shown_draw.is_shown)
         return;
-    const QStringList lines = alias_list({.db = program().db, .eid = eid});
+    const QStringList lines = alias_list(program().db, eid);
     keep_report(lines, "namelistdatatemp.txt");
     view_lines(shell().main_window(), lines, "alias", "alias.txt");
 }

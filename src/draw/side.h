@@ -4,6 +4,7 @@
 #include "core/names.h"
 
 #include <QString>
+#include <optional>
 
 struct Side {
     QString name; // in full: a player, a team, two partners joined by "/", or "bye", "wildcard", "qualifier"
@@ -21,6 +22,13 @@ struct Side {
 enum class Half { Top, Bottom };
 
 Side side_of_row(const Row &match, Half half); // as it was last saved
+
+std::optional<Half> winner_half(const Row &match); // none: nobody has won, or neither side
+
+// The condition for a player's matches in any match table, by his whole name or a part of it. Finds the
+// "winner" rows of the draws, too.
+enum class NameSearch { Equals, Contains };
+Conditions has_player(const QString &name, NameSearch search = NameSearch::Equals);
 
 Side side_of_entry(const Row &entry); // still without short names and seeding
 Side side_of_placeholder(Placeholder kind);

@@ -24,6 +24,15 @@ std::optional<Event> read_event(Database &db, qint64 eid)
     return db.row("select * from events where eid=?", {eid}, event_of_row);
 }
 
+std::vector<Line> drawn_events(Database &db)
+{
+    return db.rows("select eid, eventname from events where drawdone<>0 order by eid", {},
+                   [](const Row &event) {
+                       const qint64 eid = event.number("eid");
+                       return Line{event_list_line(eid, event.text("eventname")), eid};
+                   });
+}
+
 bool has_entries(Database &db, qint64 eid)
 {
     return db.exists("select 1 from evententries where eid=?", {eid}) ||

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "platform/database.h"
+#include "platform/line.h"
 
 #include <QString>
 #include <QStringList>
@@ -25,6 +26,8 @@ struct Event {
 
 Event event_of_row(const Row &row);
 std::optional<Event> read_event(Database &db, qint64 eid);
+
+std::vector<Line> drawn_events(Database &db); // "(3)Open"
 
 // Entries of players and teams, or requests for doubles.
 bool has_entries(Database &db, qint64 eid);

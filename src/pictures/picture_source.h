@@ -25,7 +25,7 @@ PicturedEvent read_pictured_event(const PictureSource &source);
 template <class Visit>
 void each_match(const PictureSource &source, Visit visit)
 {
-    source.db.each("select " + match_columns(source.match_table) + " from " + source.match_table +
-                       source.where() + " order by sid",
+    source.db.each("select " + match_columns(Records(source.db, source.match_table.chopped(8))) + " from " +
+                       source.match_table + source.where() + " order by sid",
                    source.values(), visit);
 }

@@ -68,6 +68,22 @@ QString quoted(const QString &column) // some are called as SQL's own words
 
 } // namespace
 
+void Conditions::add(const QString &part, const Values &of_part)
+{
+    parts << part;
+    values.insert(values.end(), of_part.begin(), of_part.end());
+}
+
+QString Conditions::all() const
+{
+    return parts.isEmpty() ? "1" : parts.join(" and ");
+}
+
+QString Conditions::any() const
+{
+    return parts.isEmpty() ? "0" : "(" + parts.join(" or ") + ")";
+}
+
 QString Row::text(const char *column) const
 {
     return translated([&] { return column_text(statement_.getColumn(column)); });

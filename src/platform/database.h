@@ -3,6 +3,7 @@
 
 #include <QHash>
 #include <QString>
+#include <QStringList>
 #include <concepts>
 #include <memory>
 #include <optional>
@@ -49,6 +50,17 @@ struct Field {
     Value value;
 };
 using Fields = std::vector<Field>;
+
+// Parts of a "where", each with the values of its "?".
+struct Conditions {
+    QStringList parts;
+    Values values;
+
+    void add(const QString &part, const Values &of_part = {});
+    bool is_empty() const { return parts.isEmpty(); }
+    QString all() const; // joined by "and"; "1" if there are none
+    QString any() const; // in brackets, joined by "or"; "0" if there are none
+};
 
 // The row that a statement stands on; valid only inside the function it is handed to.
 class Row {

@@ -25,7 +25,7 @@ Places count_places(Database &db, qint64 eid)
             db.number("select qualifiers from events where eid=?", {eid})};
 }
 
-Entrant entrant_of_row(const Row &entry)
+DrawEntry entry_of_row(const Row &entry)
 {
     return {side_of_entry(entry), entry.number("seeding")};
 }
@@ -40,7 +40,7 @@ void shuffle(List &list)
 // Fills the positions of a first round in three steps.
 class Draw {
 public:
-    Draw(const std::vector<Entrant> &entries, qint64 wildcards, qint64 qualifiers, size_t drawsize)
+    Draw(const std::vector<DrawEntry> &entries, qint64 wildcards, qint64 qualifiers, size_t drawsize)
         : entrants_(entries.begin(), entries.end()), sides_(drawsize)
     {
         shuffle(entrants_);
@@ -60,7 +60,7 @@ public:
                 seeds.emplace_back(pattern[position], position);
         std::ranges::sort(seeds);
         for (const auto &[seed, position] : seeds) {
-            const auto entrant = std::ranges::find(entrants_, seed, &Entrant::seed);
+            const auto entrant = std::ranges::find(entrants_, seed, &DrawEntry::seed);
             if (entrant == entrants_.end() || !sides_[position].is_open())
                 continue;
             sides_[position] = entrant->side;
@@ -105,14 +105,14 @@ public:
     const std::vector<Side> &sides() const { return sides_; }
 
 private:
-    std::deque<Entrant> entrants_; // not placed yet
+    std::deque<DrawEntry> entrants_; // not placed yet
     std::vector<Side> sides_;
     size_t byes_; // likewise
 };
 
 } // namespace
 
-std::vector<Side> place_by_chance(const std::vector<Entrant> &entries, qint64 wildcards, qint64 qualifiers,
+std::vector<Side> place_by_chance(const std::vector<DrawEntry> &entries, qint64 wildcards, qint64 qualifiers,
                                   const Seeds &pattern)
 {
     Draw draw(entries, wildcards, qualifiers, pattern.size());
@@ -136,8 +136,7 @@ FirstRound draw_first_round(Database &db, Database &init_db, qint64 eid, Countri
         pull_ar_countries(db, eid);
 
     round.sides = place_by_chance(
-        db.rows("select * from evententries where eid=? and reserve=0 order by ent_idx", {eid},
-                entrant_of_row),
+        db.rows("select * from evententries where eid=? and reserve=0 order by ent_idx", {eid}, entry_of_row),
         places.wildcards, places.qualifiers, default_seeds(init_db, drawsize_for(places.all())));
     round.last_name_number = name_knockout(round.sides, entry_names(db, eid));
     return round;

@@ -4,7 +4,7 @@
 #include "draw/making/first_round.h"
 #include "draw/making/seeding_patterns.h"
 
-struct Entrant {
+struct DrawEntry {
     Side side;
     qint64 seed = 0; // as the director has ranked the entry; 0: not at all
 };
@@ -12,7 +12,7 @@ struct Entrant {
 // Puts everybody on the positions of a draw, as many as the pattern has, and byes on those that are left.
 // Seeds stand where the pattern wants them, and are the first to meet a bye. The draw is the smallest one
 // that holds them all.
-std::vector<Side> place_by_chance(const std::vector<Entrant> &entries, qint64 wildcards, qint64 qualifiers,
+std::vector<Side> place_by_chance(const std::vector<DrawEntry> &entries, qint64 wildcards, qint64 qualifiers,
                                   const Seeds &pattern);
 
 enum class Countries { AsStored, Refreshed }; // taken anew from the players, and stored with the entries

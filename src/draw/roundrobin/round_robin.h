@@ -71,7 +71,7 @@ struct RoundRobinRow {
 };
 RoundRobinRow round_robin_row(const Row &match);
 // As it is stored. None: there are no matches, or not those of 2 to 8 players.
-std::unique_ptr<RoundRobin> read_round_robin(Database &db, const Event &event);
+std::unique_ptr<RoundRobin> read_round_robin(const Records &records, qint64 eid, Scoring scoring);
 // Of what may be incomplete or wrong: rows that name no player or match of the group are left out.
 std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundRobinRow> &rows,
                                            Scoring scoring);

@@ -156,10 +156,13 @@ RoundRobinRow round_robin_row(const Row &match)
             match_play_of_row(match)};
 }
 
-std::unique_ptr<RoundRobin> read_round_robin(Database &db, const Event &event)
+std::unique_ptr<RoundRobin> read_round_robin(const Records &records, qint64 eid, Scoring scoring)
 {
+    const Conditions of_event = records.of_event(eid);
     const auto rows =
-        db.rows("select * from schedule where eid=? order by sid", {event.eid}, round_robin_row);
+        records.db.rows("select " + match_columns(records) + " from " + records.table("schedule") +
+                            " where " + of_event.all() + " order by sid",
+                        of_event.values, round_robin_row);
     int players = fewest_players;
     while (players < most_players && rr_match_count(players) < static_cast<int>(rows.size()))
         ++players;
@@ -168,7 +171,7 @@ std::unique_ptr<RoundRobin> read_round_robin(Database &db, const Event &event)
 
     const bool is_whole =
         std::ranges::all_of(rows, [&](const RoundRobinRow &row) { return has_players(row, players); });
-    return is_whole ? round_robin_of(players, rows, scoring_of(event.pts)) : nullptr;
+    return is_whole ? round_robin_of(players, rows, scoring) : nullptr;
 }
 
 std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundRobinRow> &rows,
@@ -197,7 +200,7 @@ std::unique_ptr<RoundRobin> load_round_robin(Database &db, const Event &event)
 {
     return db.transaction([&] {
         rollback_draw(db, event.eid);
-        auto draw = read_round_robin(db, event);
+        auto draw = read_round_robin(db, event.eid, scoring_of(event.pts));
         if (draw)
             draw->timestamp_text = db.text("select timestamp_text from events where eid=?", {event.eid});
         return draw;

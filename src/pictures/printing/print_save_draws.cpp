@@ -4,7 +4,7 @@
 #include "core/names.h"
 #include "core/setting_box.h"
 #include "core/text.h"
-#include "draw/edits/draw_texts.h"
+#include "draw/texts/draw_texts.h"
 #include "pictures/printing/picture_controls.h"
 #include "pictures/printing/print_draws.h"
 #include "platform/controls/busy_pointer.h"
@@ -146,7 +146,7 @@ void PrintSaveDraws::save_text()
         const Event event = *read_event(program().db, eid);
         const QString name =
             names.unused("textdraw_" + strip_blanks_and_quotes(event.eventname) + ".txt", eid);
-        if (!listbox_to_file(draw_text(program().db, event, text_options), to + name))
+        if (!listbox_to_file(draw_text(program().db, eid, text_options), to + name))
             throw FileError("cannot write " + name);
     };
     save(folder->folder, save_draw, AfterSaving::KeepSelected, "ok");

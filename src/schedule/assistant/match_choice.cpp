@@ -1,7 +1,7 @@
 #include "schedule/assistant/match_choice.h"
 
 #include "core/courts.h"
-#include "core/names.h"
+#include "events/event_rules.h"
 #include "schedule/assistant/match_line.h"
 
 namespace {
@@ -39,18 +39,6 @@ QString order_clause(const Ordering &ordering, MatchNumbers numbers)
     return " order by " + keys() + ", sid";
 }
 
-// The parts of a condition, each with its values.
-struct Conditions {
-    QStringList parts;
-    Values values;
-
-    void add(const QString &part, const Values &of_part = {})
-    {
-        parts << part;
-        values.insert(values.end(), of_part.begin(), of_part.end());
-    }
-};
-
 Conditions places(const MatchChoice &choice)
 {
     Conditions any;
@@ -66,15 +54,6 @@ Conditions places(const MatchChoice &choice)
     return any;
 }
 
-// All names of a match as one text, each between line ends: folded at once, they are searched quickly.
-constexpr auto has_player = "instr(lcase(?1||trim(p1)||?1||trim(p2)||?1||trim(p3)||?1||trim(p4)||?1), ?2)>0";
-constexpr auto name_end = "\n";
-
-QString whole_name(const QString &name)
-{
-    return name_end + name_key(name) + name_end;
-}
-
 } // namespace
 
 QStringList match_orders(const Words &words)
@@ -84,18 +63,16 @@ QStringList match_orders(const Words &words)
 
 ListedMatches chosen_matches(Database &db, const MatchChoice &choice, const StateFilters &filters)
 {
-    const Conditions any = places(choice);
-    if (any.parts.isEmpty())
-        return {};
     Conditions all;
-    all.add("(" + any.parts.join(" or ") + ")", any.values);
+    const Conditions at = places(choice);
+    all.add(at.any(), at.values);
     all.add("rname<>'winner' and match_state<>'0'");
     if (choice.eid != 0)
         all.add("eid=?", {choice.eid});
     if (!choice.drawtype.isEmpty())
         all.add("drawtype=?", {choice.drawtype});
     return list_matches(db,
-                        "select * from schedule where " + all.parts.join(" and ") +
+                        "select * from schedule where " + all.all() +
                             order_clause(choice.ordering, MatchNumbers::Ascending),
                         all.values, filters, match_line);
 }
@@ -103,27 +80,25 @@ ListedMatches chosen_matches(Database &db, const MatchChoice &choice, const Stat
 ListedMatches matches_with_name(Database &db, const QString &name, NameSearch search,
                                 const StateFilters &filters)
 {
-    return list_matches(db, QString("select * from schedule where ") + has_player + " order by sid",
-                        {name_end, search == NameSearch::Equals ? whole_name(name) : name_key(name)}, filters,
-                        match_line);
+    const Conditions named = has_player(name, search);
+    return list_matches(db, "select * from schedule where " + named.all() + " order by sid", named.values,
+                        filters, match_line);
 }
 
 ListedMatches matches_of_player(Database &db, const QString &player, const Ordering &ordering,
                                 const StateFilters &filters)
 {
+    const Conditions named = has_player(player);
     return list_matches(db,
-                        QString("select * from schedule where match_state in ('2', '2.1', '3') and ") +
-                            has_player + order_clause(ordering, MatchNumbers::AsTheFirstKey),
-                        {name_end, whole_name(player)}, filters, players_match_line);
+                        "select * from schedule where match_state in ('2', '2.1', '3') and " + named.all() +
+                            order_clause(ordering, MatchNumbers::AsTheFirstKey),
+                        named.values, filters, players_match_line);
 }
 
 std::vector<Line> event_choices(Database &db)
 {
-    std::vector<Line> events = {{"all events", 0}};
-    db.each("select eid, eventname from events where drawdone<>0 order by eid", {}, [&](const Row &event) {
-        const qint64 eid = event.number("eid");
-        events.push_back({event_list_line(eid, event.text("eventname")), eid});
-    });
+    std::vector<Line> events = drawn_events(db);
+    events.insert(events.begin(), {"all events", 0});
     return events;
 }
 

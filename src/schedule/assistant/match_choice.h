@@ -27,7 +27,6 @@ struct MatchChoice {
 ListedMatches chosen_matches(Database &db, const MatchChoice &choice, const StateFilters &filters);
 
 // Takes no notice of anything but the filters. Finds the "winner" rows of the draws, too.
-enum class NameSearch { Contains, Equals };
 ListedMatches matches_with_name(Database &db, const QString &name, NameSearch search,
                                 const StateFilters &filters);
 

@@ -2,6 +2,7 @@
 
 #include "core/courts.h"
 #include "core/text.h"
+#include "events/event_rules.h"
 
 #include <algorithm>
 
@@ -43,12 +44,12 @@ QString court_line(const Row &match)
 
 } // namespace
 
-std::vector<Line> drawn_events(Database &db)
+std::vector<Line> board_events(Database &db)
 {
-    std::vector<Line> events = {{"all events", 0}};
-    db.each("select eid, eventname from events where drawdone<>0 order by eid", {}, [&](const Row &event) {
-        events.push_back({"(" + event.text("eid") + ") " + event.text("eventname"), event.number("eid")});
-    });
+    std::vector<Line> events = drawn_events(db);
+    for (Line &event : events)
+        event.text.insert(event.text.indexOf(')') + 1, ' ');
+    events.insert(events.begin(), {"all events", 0});
     return events;
 }
 

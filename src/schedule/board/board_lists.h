@@ -5,7 +5,7 @@
 #include "schedule/days/courts_of_day.h"
 #include "schedule/match_lines.h"
 
-std::vector<Line> drawn_events(Database &db); // "all events" with the id 0, then "(3) ladies singles"
+std::vector<Line> board_events(Database &db); // "all events" with the id 0, then "(3) ladies singles"
 // The day clipboard counts as a court, first available and to be confirmed don't.
 int count_courts(const std::vector<Line> &court_lines);
 

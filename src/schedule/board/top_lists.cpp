@@ -131,7 +131,7 @@ void TopLists::switch_to(bool clipboard)
 void TopLists::load_events()
 {
     const qint64 chosen = chosen_event();
-    fill(events_, drawn_events(program().db));
+    fill(events_, board_events(program().db));
     const int entry = events_->findData(chosen);
     events_->setCurrentIndex(std::max(entry, 0));
     if (entry >= 0)

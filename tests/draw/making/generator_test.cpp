@@ -76,10 +76,10 @@ TEST_F(Generator, every_draw_is_complete_and_fair)
     for (int run = 0; run < 10000; ++run) {
         const int count = random_below(random_below(8) == 0 ? 100 : 20), wildcards = random_below(5),
                   qualifiers = 1 + random_below(5), seeded = random_below(count + 1);
-        std::vector<Entrant> entries(static_cast<size_t>(count));
+        std::vector<DrawEntry> entries(static_cast<size_t>(count));
         QStringList everybody = QStringList(wildcards, "wildcard") + QStringList(qualifiers, "qualifier");
         for (int number = 1; number <= count; ++number) {
-            Entrant &entry = entries[static_cast<size_t>(number - 1)];
+            DrawEntry &entry = entries[static_cast<size_t>(number - 1)];
             entry.side.name = QString("player %1").arg(number);
             entry.seed = number <= seeded ? number : 0;
             everybody += entry.side.name;

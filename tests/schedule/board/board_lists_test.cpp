@@ -165,7 +165,7 @@ TEST_F(BoardLists, DrawnEventsAreOffered)
     for (const char *name : {"men", "women", "mixed"})
         add_event(name);
     db.run("update events set drawdone=1 where eid<>2");
-    EXPECT_EQ(drawn_events(db), (std::vector<Line>{{"all events", 0}, {"(1) men", 1}, {"(3) mixed", 3}}));
+    EXPECT_EQ(board_events(db), (std::vector<Line>{{"all events", 0}, {"(1) men", 1}, {"(3) mixed", 3}}));
 }
 
 TEST_F(BoardLists, SeedsAreKnownOnEitherSide)

@@ -1,4 +1,4 @@
-#include "draw/edits/alias_list.h"
+#include "draw/texts/alias_list.h"
 
 #include "core/names.h"
 #include "draw/event_draw.h"
@@ -43,29 +43,20 @@ QStringList knockout_lines(const Row &match)
 
 } // namespace
 
-QStringList alias_list(const AliasSource &source)
+QStringList alias_list(const Records &records, qint64 eid)
 {
-    QStringList conditions{"1"};
-    Values values;
-    if (source.eid != 0) {
-        conditions += "eid=?";
-        values.push_back(source.eid);
-    }
-    if (!source.results_file.isEmpty()) {
-        conditions += "fn=?";
-        values.push_back(source.results_file);
-    }
+    const Conditions chosen = eid == 0 ? records.of_file() : records.of_event(eid);
     QStringList lines{"alias(full name,first round name,sub-round name)", ""};
-    qint64 eid = 0;
-    source.db.each("select " + match_columns(source.table) + " from " + source.table + " where " +
-                       conditions.join(" and ") + " order by eventname, eid, match, rid",
-                   values, [&](const Row &match) {
-                       const qint64 earlier = std::exchange(eid, match.number("eid"));
-                       if (earlier != eid)
-                           lines += earlier == 0 ? QStringList{match.text("eventname")}
-                                                 : QStringList{"", match.text("eventname")};
-                       lines +=
-                           match.text("drawtype") == "rr" ? round_robin_lines(match) : knockout_lines(match);
-                   });
+    qint64 shown = 0;
+    records.db.each("select " + match_columns(records) + " from " + records.table("schedule") + " where " +
+                        chosen.all() + " order by eventname, eid, match, rid",
+                    chosen.values, [&](const Row &match) {
+                        const qint64 earlier = std::exchange(shown, match.number("eid"));
+                        if (earlier != shown)
+                            lines += earlier == 0 ? QStringList{match.text("eventname")}
+                                                  : QStringList{"", match.text("eventname")};
+                        lines +=
+                            match.text("drawtype") == "rr" ? round_robin_lines(match) : knockout_lines(match);
+                    });
     return lines;
 }

@@ -1,9 +1,9 @@
-#include "draw/edits/draw_texts.h"
+#include "draw/texts/draw_texts.h"
 
-#include "draw/edits/alias_list.h"
 #include "draw/roundrobin/round_robin.h"
 #include "draw/saved_draws.h"
 #include "draw/sheet/knockout_sheet.h"
+#include "draw/texts/alias_list.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -35,16 +35,16 @@ TEST_F(DrawTextsTest, tells_a_knock_out_round_by_round)
     const Event event = save("Mens Open", sheet);
     db.run("update schedule set mwttt='john smith' where match=1"); // the same player
 
-    const QStringList lines = draw_text(db, event, everything);
+    const QStringList lines = draw_text(db, event.eid, everything);
     EXPECT_EQ(lines.mid(0, 4),
               (QStringList{"Mens Open", "",
                            "1 quaters (1)John Smith(GBR) def Joe Bloggs(USA)      6-3~6-3 6-4    (5,2.1)",
                            "2 quaters Al Day(ger)/Bo Kim(kor) vs bye          (5,2.2)"}));
     EXPECT_EQ(lines.mid(6), (QStringList{"", "5 semis (1)John Smith(GBR) vs           (7,3.1)",
                                          "6 semis  vs           (7,3.2)", "", "7 final  vs           "}));
-    EXPECT_EQ(draw_text(db, event, {})[2], "1 quaters (1)John Smith def Joe Bloggs      6-3~6-3 6-4    ");
+    EXPECT_EQ(draw_text(db, event.eid, {})[2], "1 quaters (1)John Smith def Joe Bloggs      6-3~6-3 6-4    ");
 
-    EXPECT_EQ(alias_list({.db = db}).mid(0, 7),
+    EXPECT_EQ(alias_list(db).mid(0, 7),
               (QStringList{"alias(full name,first round name,sub-round name)", "", "Mens Open",
                            "(1)John Smith=J.Smith=Smith", "(2)Joe Bloggs", "(3)Al Day/Bo Kim=Day/Kim=Day/Kim",
                            "(4)bye"}));
@@ -59,42 +59,42 @@ TEST_F(DrawTextsTest, tells_a_round_robin_in_four_tables)
     draw.match(1).winner = Half::Top;
     draw.match(1).points = {"1.3333", "0"};
     draw.match(1).score = "6-2 6-1";
-    Event event = save("Girls U12", draw);
-    event.pts = 3;
+    const Event event = save("Girls U12", draw);
+    db.run("update events set pts=3");
     db.run("update schedule set mwttt='zir lee' where match=1");
-    EXPECT_EQ(draw_text(db, event, everything), (QStringList{"Girls U12",
-                                                             "",
-                                                             "#,name,1,2,3,total wins",
-                                                             "1,A.Lee,0,1,0,1",
-                                                             "2,B.Ford,0,0,0,0",
-                                                             "3,Cat Moss,0,0,0,0",
-                                                             "",
-                                                             "",
-                                                             "#,name,points",
-                                                             "1,Zir Lee,1.333",
-                                                             "2,Bea Ford,0",
-                                                             "3,Cat Moss,0",
-                                                             "",
-                                                             "",
-                                                             "#,p1,p2,score,points1,points2",
-                                                             "1,Zir Lee,Bea Ford,6-2 6-1,1.333,0",
-                                                             "2,Zir Lee,Cat Moss,,0,0",
-                                                             "3,Bea Ford,Cat Moss,,0,0",
-                                                             "",
-                                                             "",
-                                                             "#,name,country",
-                                                             "(1)Zir Lee=A.Lee(GBR)",
-                                                             "(2)Bea Ford=B.Ford",
-                                                             "(3)Cat Moss"}));
-    EXPECT_EQ(alias_list({.db = db, .eid = event.eid}).mid(3),
+    EXPECT_EQ(draw_text(db, event.eid, everything), (QStringList{"Girls U12",
+                                                                 "",
+                                                                 "#,name,1,2,3,total wins",
+                                                                 "1,A.Lee,0,1,0,1",
+                                                                 "2,B.Ford,0,0,0,0",
+                                                                 "3,Cat Moss,0,0,0,0",
+                                                                 "",
+                                                                 "",
+                                                                 "#,name,points",
+                                                                 "1,Zir Lee,1.333",
+                                                                 "2,Bea Ford,0",
+                                                                 "3,Cat Moss,0",
+                                                                 "",
+                                                                 "",
+                                                                 "#,p1,p2,score,points1,points2",
+                                                                 "1,Zir Lee,Bea Ford,6-2 6-1,1.333,0",
+                                                                 "2,Zir Lee,Cat Moss,,0,0",
+                                                                 "3,Bea Ford,Cat Moss,,0,0",
+                                                                 "",
+                                                                 "",
+                                                                 "#,name,country",
+                                                                 "(1)Zir Lee=A.Lee(GBR)",
+                                                                 "(2)Bea Ford=B.Ford",
+                                                                 "(3)Cat Moss"}));
+    EXPECT_EQ(alias_list(db, event.eid).mid(3),
               (QStringList{"(1)Zir Lee=A.Lee=A.Lee", "(2)Bea Ford=B.Ford=B.Ford", "(3)Cat Moss"}));
 }
 
 TEST_F(DrawTextsTest, gives_the_heading_alone_without_records)
 {
     const Event event = *read_event(db, add_event("undrawn"));
-    EXPECT_EQ(draw_text(db, event, everything), (QStringList{"undrawn", ""}));
-    EXPECT_EQ(alias_list({.db = db, .eid = event.eid}).size(), 2);
+    EXPECT_EQ(draw_text(db, event.eid, everything), (QStringList{"undrawn", ""}));
+    EXPECT_EQ(alias_list(db, event.eid).size(), 2);
 }
 
 } // namespace

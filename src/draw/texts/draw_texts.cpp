@@ -1,4 +1,4 @@
-#include "draw/edits/draw_texts.h"
+#include "draw/texts/draw_texts.h"
 
 #include "core/names.h"
 #include "core/numbers.h"
@@ -14,11 +14,10 @@ QString side_text(const Row &match, Half half, bool with_countries)
     return in_brackets(side.seeding) + name_with_country(side.name, with_countries, side.country);
 }
 
-QString connector(const QString &top, const QString &bottom, const QString &winner)
+QString connector(const Row &match)
 {
-    if (winner.isEmpty())
-        return " vs ";
-    return same_name(winner, bottom) ? " lost " : same_name(winner, top) ? " def " : " vs ";
+    const std::optional<Half> winner = winner_half(match);
+    return !winner ? " vs " : *winner == Half::Top ? " def " : " lost ";
 }
 
 QString scores(const Row &match)
@@ -31,15 +30,12 @@ QString scores(const Row &match)
 // "(5,2.1)": the winner goes to match 5, to place 1 of round 2.
 QString next_match_text(const Row &match)
 {
-    if (match.number("rid") >= match.number("maxrounds"))
+    const int round = static_cast<int>(match.number("rid")), places = static_cast<int>(match.number("ds"));
+    if (round >= rounds_for_drawsize(places))
         return {};
-    const QString pointer = match.text("mw_ptr");
-    const int round = pointer.section('.', 0, 0).toInt();
-    const int place = pointer.section('.', 1).toInt();
-    int number = (place + 1) / 2;
-    for (int earlier = 1; earlier < round; ++earlier)
-        number += static_cast<int>(match.number("ds")) >> earlier;
-    return QString("(%1,%2)").arg(number).arg(pointer);
+    const qint64 place = match.number("match") - (places - (places >> (round - 1)));
+    const qint64 next = places - (places >> round) + (place + 1) / 2;
+    return QString("(%1,%2.%3)").arg(next).arg(round + 1).arg(place);
 }
 
 QString match_line(const Row &match, const DrawTextOptions &options)
@@ -47,22 +43,23 @@ QString match_line(const Row &match, const DrawTextOptions &options)
     const QString name = match.text("rname");
     const bool has_own_name = QStringList{"quaters", "semis", "final"}.contains(name);
     return match.text("match") + " " + (has_own_name ? name : "r" + match.text("rid")) + " " +
-           side_text(match, Half::Top, options.with_countries) +
-           connector(match.text("mtttt"), match.text("mbttt"), match.text("mwttt")) +
+           side_text(match, Half::Top, options.with_countries) + connector(match) +
            side_text(match, Half::Bottom, options.with_countries) + "      " + scores(match) + "    " +
            (options.with_pointers ? next_match_text(match) : QString());
 }
 
-QStringList knockout_lines(Database &db, qint64 eid, const DrawTextOptions &options)
+QStringList knockout_lines(const Records &records, qint64 eid, const DrawTextOptions &options)
 {
     QStringList lines;
     qint64 round = 1;
-    db.each("select * from schedule where eid=? and rid<=maxrounds order by match", {eid},
-            [&](const Row &match) {
-                if (std::exchange(round, match.number("rid")) != round)
-                    lines += "";
-                lines += match_line(match, options);
-            });
+    const Conditions of_event = records.of_event(eid);
+    records.db.each("select " + match_columns(records) + " from " + records.table("schedule") + " where " +
+                        of_event.all() + " and rname<>'winner' order by match",
+                    of_event.values, [&](const Row &match) {
+                        if (std::exchange(round, match.number("rid")) != round)
+                            lines += "";
+                        lines += match_line(match, options);
+                    });
     return lines;
 }
 
@@ -115,9 +112,9 @@ QStringList players(const RoundRobin &draw)
     return lines;
 }
 
-QStringList round_robin_lines(Database &db, const Event &event)
+QStringList round_robin_lines(const Records &records, qint64 eid, Scoring scoring)
 {
-    const auto draw = read_round_robin(db, event);
+    const auto draw = read_round_robin(records, eid, scoring);
     if (!draw)
         return {};
     const QStringList gap{"", ""};
@@ -131,9 +128,15 @@ DrawTextOptions draw_text_options(const Config &config)
     return {config.text("draw.icc") != "0", config.on("include_next_round_pointers")};
 }
 
-QStringList draw_text(Database &db, const Event &event, const DrawTextOptions &options)
+QStringList draw_text(const Records &records, qint64 eid, const DrawTextOptions &options)
 {
-    const QString drawtype = db.text("select drawtype from schedule where eid=?", {event.eid});
-    return QStringList{event.eventname, ""} +
-           (drawtype == "rr" ? round_robin_lines(db, event) : knockout_lines(db, event.eid, options));
+    const Conditions of_event = records.of_event(eid);
+    const auto from = [&](const char *table) {
+        return " from " + records.table(table) + " where " + of_event.all();
+    };
+    QStringList lines{records.db.text("select eventname" + from("events"), of_event.values), ""};
+    if (records.db.text("select drawtype" + from("schedule"), of_event.values) != "rr")
+        return lines + knockout_lines(records, eid, options);
+    const qint64 pts = records.db.number("select pts" + from("events"), of_event.values);
+    return lines + round_robin_lines(records, eid, scoring_of(pts));
 }

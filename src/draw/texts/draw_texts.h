@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/config.h"
-#include "events/event_rules.h"
+#include "core/records.h"
 
 #include <QStringList>
 
@@ -13,4 +13,4 @@ struct DrawTextOptions {
 DrawTextOptions draw_text_options(const Config &config); // as the director has chosen
 
 // A draw without match records gives the event's name and an empty line.
-QStringList draw_text(Database &db, const Event &event, const DrawTextOptions &options);
+QStringList draw_text(const Records &records, qint64 eid, const DrawTextOptions &options);
