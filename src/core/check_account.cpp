@@ -6,7 +6,7 @@
 
 bool check_account_settings()
 {
-    const QString missing = missing_account_setting(program().config);
+    const QString missing = missing_account_setting(program().config, program().init_db);
     if (!missing.isEmpty())
         show_message(missing);
     return missing.isEmpty();

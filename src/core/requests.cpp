@@ -1,5 +1,6 @@
 #include "core/requests.h"
 
+#include "core/account_password.h"
 #include "core/text.h"
 
 std::optional<ServiceReply> split_ret(const QString &reply)
@@ -12,12 +13,13 @@ std::optional<ServiceReply> split_ret(const QString &reply)
                         reply.sliced(second + 1)};
 }
 
-QString missing_account_setting(const Config &config)
+QString missing_account_setting(const Config &config, Database &init_db)
 {
-    if (is_blank(config.text("app.custid")))
+    const QString custid = config.text("app.custid");
+    if (is_blank(custid))
         return "no default account set,update in control panel";
-    if (is_blank(config.text("app.password")))
-        return "no password set for current account";
+    if (is_blank(account_password(init_db, custid)))
+        return no_password_set;
     if (is_blank(config.text("app.servlet")))
         return "no server set for current account";
     return {};

@@ -14,4 +14,5 @@ struct ServiceReply {
 std::optional<ServiceReply> split_ret(const QString &reply);
 
 // What the default online account lacks, as the director is told; empty when it is complete.
-QString missing_account_setting(const Config &config);
+QString missing_account_setting(const Config &config, Database &init_db);
+constexpr auto no_password_set = "no password set for current account";

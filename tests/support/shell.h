@@ -2,6 +2,7 @@
 #pragma once
 
 #include "shell/windows.h"
+#include "support/keychain.h"
 #include "support/messages.h"
 #include "support/rows.h"
 
@@ -11,6 +12,7 @@ struct RunningShell {
     QTemporaryDir folder;
     QString path = folder.path() + "/open.vmd";
     ScriptedMessages messages;
+    ScriptedKeychain keychain;
     Shell running{folder.path() + "/program"};
 
     // `registering` adds to the shell's own the pages and commands that the test is about.

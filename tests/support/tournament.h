@@ -2,12 +2,14 @@
 #pragma once
 
 #include "core/program.h"
+#include "support/keychain.h"
 #include "support/rows.h"
 
 #include <QTemporaryDir>
 
 struct TestProgram {
     QTemporaryDir folder;
+    ScriptedKeychain keychain;
     Program program{folder.path() + "/program"};
 
     TestProgram()
