@@ -38,3 +38,4 @@ void measure_days();
 void measure_printing();
 void measure_sheets();
 void measure_pictures();
+void measure_payments();

@@ -19,4 +19,5 @@ int main(int argc, char **argv)
     measure_printing();
     measure_sheets();
     measure_pictures();
+    measure_payments();
 }

@@ -16,6 +16,8 @@
 #include "events/addnew_event.h"
 #include "events/admin_events_setfilter.h"
 #include "events/players_filter_addtoevent.h"
+#include "payments/bills.h"
+#include "payments/payments_compile.h"
 #include "players/add_new_folder.h"
 #include "players/players_filter.h"
 #include "players/players_fs_addnew.h"
@@ -96,6 +98,16 @@ void show_assistant()
     find<QPushButton>(page, "Command33")->click();
 }
 
+void show_payments()
+{
+    program().db.run("update events set fee=12.5");
+    compile_bills(program().db, 1);
+    shell().ishow(Feature::Payments);
+    QWidget *page = shell().window(Feature::Payments);
+    click(page, "Command4");
+    click_line(find<LineList>(page, "List1"), 0);
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -150,6 +162,9 @@ const Window every_window[] = {
     {"print_save_draws", [] { shell().ishow(Feature::Prints); }},
     {"load_draw_gif", command(CommandId::GifLoad)},
     {"print_setup_new", command(CommandId::PrintConfig)},
+
+    {"payments", show_payments},
+    {"payments_compile", [] { choose_payment_criterion(caller(), 1); }},
 
     {"schedule", show_matches},
     {"assistant_new", show_assistant},

@@ -11,6 +11,13 @@ QCheckBox *make_setting_box(const char *name, const QString &caption, const QStr
     return keep_setting(box, &QCheckBox::toggled, key, [box](int stored) { box->setChecked(stored == 1); });
 }
 
+Switch *make_setting_switch(const char *name, const QString &caption, Switch::Look look, const QString &key,
+                            QWidget *parent)
+{
+    auto *label = new Switch(name, caption, look, parent);
+    return keep_setting(label, &Switch::switched, key, [label](int stored) { label->set_on(stored == 1); });
+}
+
 void store_shown_setting(const QString &key, int value, const ShowSetting &show)
 {
     if (IgnoreEvents::active())

@@ -3,10 +3,13 @@
 
 #include "core/program.h"
 #include "platform/controls/handler.h"
+#include "platform/controls/switch.h"
 
 #include <QCheckBox>
 
 QCheckBox *make_setting_box(const char *name, const QString &caption, const QString &key, QWidget *parent);
+Switch *make_setting_switch(const char *name, const QString &caption, Switch::Look look, const QString &key,
+                            QWidget *parent);
 
 // `show` puts the stored value into the control: now, and when a change could not be stored.
 using ShowSetting = std::function<void(int stored)>;

@@ -3,44 +3,19 @@
 #include "core/setting_box.h"
 #include "platform/controls/make.h"
 
-#include <QGridLayout>
-
-static void show_count(QLabel *label, int count)
-{
-    label->setText(QString::number(count));
-    label->setToolTip(label->text());
-}
-
 StateSwitches::StateSwitches(const std::vector<StateFilterSetting> &settings, const char *total_name,
                              const char *lines_name, QWidget *parent)
-    : QWidget(parent)
+    : Counts(parent)
 {
-    auto *grid = new QGridLayout(this);
-    grid->setContentsMargins({});
-    grid->setSpacing(0);
     for (const auto &[state, name, key] : settings) {
-        auto *label = new Switch(name.toUtf8(), {}, Switch::Look::Filter, this);
-        keep_setting(label, &Switch::switched, key, [label](int stored) { label->set_on(stored == 1); });
+        Switch *label = make_setting_switch(name.toUtf8(), {}, Switch::Look::Filter, key, this);
         filters_[state] = {label, key};
-        captions_.push_back(add_column(label, listed_states[state].word));
+        captions_.push_back(add(label, listed_states[state].word));
     }
     if (total_name)
-        captions_.push_back(add_column(total_ = make_label(total_name, {}, this), "total"));
+        captions_.push_back(add(total_ = make_label(total_name, {}, this), "total"));
     if (lines_name)
-        add_column(lines_ = make_label(lines_name, {}, this), "cnt")->setToolTip("count");
-}
-
-QLabel *StateSwitches::add_column(QLabel *count, const QString &caption)
-{
-    auto *grid = static_cast<QGridLayout *>(layout());
-    const int column = grid->columnCount();
-    QLabel *below = make_label("", caption, this);
-    below->setAlignment(Qt::AlignCenter);
-    count->setAlignment(Qt::AlignCenter);
-    count->setMinimumWidth(count->fontMetrics().horizontalAdvance("00000") + 4);
-    grid->addWidget(count, 0, column);
-    grid->addWidget(below, 1, column);
-    return below;
+        add(lines_ = make_label(lines_name, {}, this), "cnt")->setToolTip("count");
 }
 
 StateFilters StateSwitches::filters() const

@@ -2,6 +2,7 @@
 // decides whether the list's next loading shows them.
 #pragma once
 
+#include "platform/controls/counts.h"
 #include "platform/controls/switch.h"
 #include "schedule/listed_states.h"
 
@@ -14,7 +15,7 @@ struct StateFilterSetting {
 
 void colour_caption(QLabel *caption, const QColor &colour); // black on that colour
 
-class StateSwitches : public QWidget {
+class StateSwitches : public Counts {
     Q_OBJECT
 
 public:
@@ -33,7 +34,6 @@ private:
         Switch *label;
         QString key;
     };
-    QLabel *add_column(QLabel *count, const QString &caption);
 
     std::array<Filter, listed_states.size()> filters_ = {}; // a list may lack some
     QLabel *total_ = nullptr, *lines_ = nullptr;

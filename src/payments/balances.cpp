@@ -1,0 +1,72 @@
+#include "payments/balances.h"
+
+#include "core/numbers.h"
+
+Balance read_balance(const Row &player)
+{
+    return {player.number("pid"),
+            player.text("player"),
+            player.real("player_bill"),
+            player.real("amount_player_has_paid"),
+            player.real("amount_player_must_pay"),
+            player.text("paid_state")};
+}
+
+std::optional<Balance> balance_of(Database &db, qint64 pid)
+{
+    return db.row("select * from players where pid=?", {pid}, read_balance);
+}
+
+void BalanceTotals::add(const Balance &balance)
+{
+    ++players;
+    in_full += balance.state == paid_in_full;
+    outstanding += balance.state == balance_outstanding;
+    over += balance.state == over_paid;
+    bill = round3(bill + balance.bill);
+    paid = round3(paid + balance.paid);
+    must_pay = round3(must_pay + balance.must_pay);
+}
+
+static QString state_of(double must_pay)
+{
+    if (must_pay == 0)
+        return paid_in_full;
+    return must_pay > 0 ? balance_outstanding : over_paid;
+}
+
+void set_paid_states(Database &db)
+{
+    db.transaction([&] {
+        for (const Balance &balance : db.rows("select * from players", {}, read_balance)) {
+            const double must_pay = round3(balance.bill - balance.paid);
+            const QString state = state_of(must_pay);
+            if (must_pay != balance.must_pay || state != balance.state)
+                db.run("update players set paid_state=?, amount_player_must_pay=? where pid=?",
+                       {state, must_pay, balance.pid});
+        }
+    });
+}
+
+void set_paid(Database &db, const std::vector<qint64> &pids, Paid paid)
+{
+    const QString amount = paid == Paid::InFull ? "player_bill" : "0";
+    db.transaction([&] {
+        for (const qint64 pid : pids)
+            db.run("update players set amount_player_has_paid=" + amount + " where pid=?", {pid});
+        set_paid_states(db);
+    });
+}
+
+bool add_payment(Database &db, qint64 pid, double amount)
+{
+    return db.transaction([&] {
+        const std::optional<Balance> balance = balance_of(db, pid);
+        const double paid = balance ? round3(balance->paid + amount) : -1;
+        if (paid < 0)
+            return false;
+        db.run("update players set amount_player_has_paid=? where pid=?", {paid, pid});
+        set_paid_states(db);
+        return true;
+    });
+}

@@ -1,0 +1,55 @@
+// Payments: what every player owes, and what he has paid
+#pragma once
+
+#include "payments/account_view.h"
+#include "payments/payments_list.h"
+#include "platform/controls/command_menu.h"
+#include "platform/controls/switch.h"
+#include "platform/controls/text_boxes.h"
+#include "shell/list_report.h"
+#include "shell/shell.h"
+#include "shell/wide_list.h"
+
+#include <QBoxLayout>
+
+class Payments : public FeatureWindow {
+    Q_OBJECT
+
+public:
+    explicit Payments(QWidget *parent);
+
+    void prepare() override;
+
+private:
+    QLayout *make_top_row();
+    QLayout *make_terms_row();
+    QLayout *make_middle_row();
+    QLayout *make_amount_row();
+    void add_commands();
+
+    void loadpayments();
+    void load_again(); // whose account is shown stays so
+    std::vector<Line> read_list();
+    void show_totals(const PaymentsList &list);
+    void refresh_currency();
+
+    void compile();
+    void record(Paid paid);
+    void save_amount();
+    void show_payments(const std::vector<qint64> &pids);
+
+    void sel_pid(qint64 pid);
+    void show_account(qint64 pid);
+    CommandMenu::After show_details();
+    void make_payments_file();
+
+    Switch *over_, *in_full_, *outstanding_; // each shows its count, too
+    QLabel *total_, *listed_, *criterion_, *currency_;
+    WideList *columns_;
+    LineList *list_;
+    PrintableText *totals_;
+    CommandMenu *menu_;
+    Switch *hold_;
+    AccountView *account_;
+    TextBox *amount_;
+};

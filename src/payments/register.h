@@ -1,0 +1,6 @@
+// The page "payments".
+#pragma once
+
+#include "shell/shell.h"
+
+void register_payments(Shell &shell);

@@ -1,0 +1,151 @@
+#include "payments/bills.h"
+
+#include "payments/accounts.h"
+#include "payments/fees.h"
+#include "payments/payments_list.h"
+#include "support/tournament.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Bills : testing::Test, TestTournament {
+    Entries entries{*this};
+
+    QString line(qint64 pid) { return payment_line(*balance_of(db, pid)).text; }
+    QStringList statement(qint64 pid, qint64 criterion)
+    {
+        return account_statement(db, *balance_of(db, pid), criterion);
+    }
+};
+
+TEST_F(Bills, hold_the_fees_of_the_entries_that_meet_the_criterion)
+{
+    const qint64 lee = add_player("Joann  ", "Lee");
+    db.run("update players set amount_player_has_paid=3 where pid=?", {lee});
+    const QStringList anns = {"12.5\t0\t12.5\tob\tAnn Fox", "22.5\t0\t22.5\tob\tAnn Fox",
+                              "30.5\t0\t30.5\tob\tAnn Fox"};
+    for (const int criterion : {0, 1, 2}) {
+        EXPECT_TRUE(compile_bills(db, criterion));
+        EXPECT_EQ(line(entries.ann), anns[criterion]);
+        EXPECT_EQ(line(entries.bea), criterion == 0 ? "0\t0\t0\tpif\tBea Hall" : "10\t0\t10\tob\tBea Hall");
+        EXPECT_EQ(db.number("select numevents from players where pid=?", {entries.ann}), criterion + 1);
+        EXPECT_TRUE(line(lee).startsWith("0\t3\t-3\top\t"));
+    }
+}
+
+TEST_F(Bills, are_all_0_when_no_entry_meets_the_criterion)
+{
+    compile_bills(db, 2);
+    db.run("update events set drawdone=0");
+    EXPECT_FALSE(compile_bills(db, 0));
+    EXPECT_EQ(line(entries.ann), "0\t0\t0\tpif\tAnn Fox");
+}
+
+TEST_F(Bills, are_paid_to_the_third_decimal)
+{
+    db.run("update events set fee=case eid when 3 then 10.1 else 20.2 end");
+    compile_bills(db, 1);
+    EXPECT_TRUE(add_payment(db, entries.ann, 30.3));
+    EXPECT_EQ(line(entries.ann), "30.3\t30.3\t0\tpif\tAnn Fox");
+    EXPECT_FALSE(add_payment(db, entries.ann, -30.301));
+    EXPECT_TRUE(add_payment(db, entries.ann, -30.3));
+    EXPECT_EQ(line(entries.ann), "30.3\t0\t30.3\tob\tAnn Fox");
+    EXPECT_TRUE(add_payment(db, entries.ann, 31));
+    EXPECT_EQ(line(entries.ann), "30.3\t31\t-0.7\top\tAnn Fox");
+}
+
+TEST_F(Bills, are_explained_by_the_statement)
+{
+    compile_bills(db, 1);
+    add_payment(db, entries.ann, 25);
+    db.run("update tournament set currencycode='EUR'");
+    EXPECT_EQ(statement(entries.ann, 1),
+              QStringList({"payment state for: Ann Fox", "", "events", "(3)Open singles (12.5)<",
+                           "(7)Open doubles (10)<", "(9)Mixed doubles (8)", "", "total player events=3",
+                           "total events contributing to player bill=2", "player bill=22.5 ",
+                           "amount player has paid=25 ", "amount player has overpaid=2.5 ", "",
+                           "payment criteria=is a player (non-reserve,draw not done/draw done)",
+                           "< means event is contributing to players bill", "currency=EUR"}));
+    EXPECT_TRUE(statement(entries.bea, 1).contains("amount player must pay=10 "));
+}
+
+TEST_F(Bills, are_reported_for_the_players_of_all_matches)
+{
+    compile_bills(db, 1);
+    EXPECT_EQ(payments_report(db, 1), QStringList());
+    add_player("Joann", "Foxworth");
+    db.run("insert into schedule (sid, p1, p2, p3) values (1, ' ann fox', 'Nobody Known', 'bye'),"
+           " (2, 'Ann Fox', '', 'Joann Foxworth')");
+    add_payment(db, entries.ann, 22.5);
+    entries.add_entry(7, "Joann Foxworth", {}, {});
+
+    const QString hyphens = "---------------------------------------------";
+    EXPECT_EQ(payments_report(db, 1),
+              QStringList({"",
+                           "payment state for: Ann Fox",
+                           "",
+                           "(3)Open singles (12.5)<",
+                           "(7)Open doubles (10)<",
+                           "(9)Mixed doubles (8)",
+                           "",
+                           "total player events=3",
+                           "total events contributing to player bill=2",
+                           "player bill=22.5 ",
+                           "amount player has paid=22.5 ",
+                           "amount player must pay=0 ",
+                           hyphens,
+                           "",
+                           "payment state for: Joann Foxworth",
+                           "",
+                           "(7)Open doubles (0)<",
+                           "",
+                           "total player events=1",
+                           "total events contributing to player bill=1",
+                           "player bill=0 ",
+                           "amount player has paid=0 ",
+                           "amount player must pay=0 ",
+                           hyphens,
+                           "number of players who have over paid: 0 players",
+                           "number of players paid in full: 2 players",
+                           "number of players with outstanding balance: 0 players",
+                           "#total number of players : 2 players",
+                           "",
+                           "total bill=22.5",
+                           "total amount paid by players=22.5",
+                           "total amount players must pay=0",
+                           "",
+                           " payment criteria=is a player (non-reserve,draw not done/draw done)",
+                           "< means event is contributing to players bill",
+                           "currency not specified"}));
+}
+
+TEST_F(Bills, are_listed_by_paid_state_and_counted_all)
+{
+    compile_bills(db, 1);
+    add_payment(db, entries.ann, 23);
+    const auto names = [this](const PaymentsChoice &choice) {
+        QStringList all;
+        for (const Line &line : list_payments(db, choice).lines)
+            all += line.text.section(' ', 0, 0).section('\t', -1);
+        return all.join(' ');
+    };
+    EXPECT_EQ(names({true, true, true}), "Ann Bea");
+    EXPECT_EQ(names({true, true, true, 0, true}), "Ann Bea");
+    EXPECT_EQ(names({true, true, true, 2}), "Ann Bea");
+    EXPECT_EQ(names({true, true, true, 0}), "Bea Ann");
+    EXPECT_EQ(names({true, true, true, 3, true}), "Bea Ann");
+    EXPECT_EQ(names({true, true, false}), "Bea");
+    EXPECT_EQ(names({false, false, true}), "Ann");
+
+    db.run("update players set paid_state='' where pid=?", {entries.bea});
+    EXPECT_EQ(names({true, true, true}), "Ann");
+    EXPECT_EQ(names({false, false, false}), "Bea");
+    const BalanceTotals totals = list_payments(db, {false, false, false}).totals;
+    EXPECT_EQ(totals.players, 2);
+    EXPECT_EQ(totals.over, 1);
+    EXPECT_EQ(totals.bill, 32.5);
+    EXPECT_EQ(totals.must_pay, 9.5);
+}
+
+} // namespace

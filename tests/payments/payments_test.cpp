@@ -1,0 +1,207 @@
+#include "payments/payments.h"
+
+#include "payments/bills.h"
+#include "payments/fees.h"
+#include "platform/text_files.h"
+#include "register.h"
+#include "support/files.h"
+#include "support/hands.h"
+#include "support/printer.h"
+#include "support/shell.h"
+
+#include <QClipboard>
+
+namespace {
+
+struct PaymentsPage : testing::Test, TestShell {
+    PdfPrinter printer;
+    ScriptedFileDialogs files;
+    Entries entries{*this};
+    qint64 cem = add_player("Cem", "Lee");
+    FeatureWindow *page;
+    LineList *list;
+    TextBox *amount;
+
+    PaymentsPage() : TestShell(register_all_windows)
+    {
+        running.ishow(Feature::Payments);
+        page = running.window(Feature::Payments);
+        list = find<LineList>(page, "List1");
+        amount = find<TextBox>(page, "Text3");
+        compile_bills(db, 1);
+        click(page, "Command4");
+    }
+
+    // Compiles by a criterion; answers what is said then.
+    QStringList compile(int criterion)
+    {
+        when_window_opens([criterion](QWidget *dialog) {
+            click_line(find<LineList>(dialog, "List1"), criterion);
+            QTest::keyClick(dialog, Qt::Key_Return);
+        });
+        click(page, "Command5");
+        return messages.take();
+    }
+    QString text(const char *label) { return find<QLabel>(page, label)->text(); }
+    QString statement() { return find<TextArea>(page, "Text2")->value(); }
+    QStringList save(const QString &typed)
+    {
+        type(amount, typed);
+        QTest::keyClick(amount, Qt::Key_Return);
+        return messages.take();
+    }
+    static void hold_down(QWidget *control, Qt::Key key)
+    {
+        control->setFocus();
+        for (const bool repeated : {false, true, true})
+            QTest::simulateEvent(control, true, key, {}, "\r", repeated);
+    }
+};
+
+} // namespace
+
+TEST_F(PaymentsPage, CompilesTheBillsByTheChosenCriterion)
+{
+    EXPECT_EQ(compile(2), QStringList("ok"));
+    EXPECT_EQ(list->texts(),
+              QStringList({"30.5\t0\t30.5\tob\tAnn Fox", "10\t0\t10\tob\tBea Hall", "8\t0\t8\tob\tCem Lee"}));
+    EXPECT_EQ(text("Label1"), "is entered into the event");
+    EXPECT_EQ(text("total"), "3");
+    EXPECT_EQ(find<TextArea>(page, "Text1")->value(),
+              "total bill=48.5\r\ntotal paid by players=0\r\ntotal players must pay=48.5\r\n"
+              "currency not specified");
+
+    db.run("update events set drawdone=0");
+    EXPECT_EQ(compile(0), QStringList("no players meet compile criteria of in draw (draw done)"));
+    EXPECT_EQ(list->count(), 0);
+    EXPECT_EQ(program().config.text("payments.opt"), "0");
+}
+
+TEST_F(PaymentsPage, RecordsPaymentsAlikeWithAndWithoutFullRefresh)
+{
+    compile(2);
+    for (const bool held : {false, true}) {
+        if (held)
+            click(page, "Label27");
+        click_line(list, 0);
+        click_line(list, 1, Qt::ControlModifier);
+        QTest::keyClick(list, Qt::Key_Backspace);
+        QTest::keyClick(list, Qt::Key_Return);
+        EXPECT_EQ(messages.take(), QStringList("select players")); // none is selected any more
+        click_line(list, 0);
+        click(page, "Command1");
+        click_line(list, 1);
+        EXPECT_EQ(save("5"), QStringList());
+        EXPECT_EQ(save("6"), QStringList());
+        EXPECT_TRUE(statement().contains("amount player has overpaid=1 "));
+        EXPECT_EQ(text("Label5"), "amount player has overpaid");
+
+        const QStringList shown = {"30.5\t30.5\t0\tpif\tAnn Fox", "10\t11\t-1\top\tBea Hall",
+                                   "8\t0\t8\tob\tCem Lee"};
+        EXPECT_EQ(list->texts(), shown);
+        EXPECT_EQ(text("neg"), held ? "0" : "1");
+        click(page, "Command4");
+        EXPECT_EQ(list->texts(), shown);
+        if (!held)
+            db.run("update players set amount_player_has_paid=0"), compile(2);
+    }
+}
+
+TEST_F(PaymentsPage, BooksAnAmountOnThePlayerWhoseStatementIsShown)
+{
+    EXPECT_EQ(save("5"), QStringList("select player account"));
+    click_line(list, 1);
+    click(page, "star");
+    EXPECT_EQ(statement(), "");
+    EXPECT_EQ(save("5"), QStringList("select player account"));
+
+    click_line(list, 1);
+    EXPECT_EQ(save("12.3456"), QStringList());
+    EXPECT_EQ(amount->value(), "12.346");
+    EXPECT_EQ(text("Label17"), "12.346");
+    EXPECT_EQ(save("-12.347"), QStringList("cannot have less than zero amount paid?"));
+    EXPECT_EQ(save("1-"), QStringList("invalid double value,negative sign must be first character"));
+    EXPECT_EQ(save("-12.346"), QStringList());
+    EXPECT_EQ(save(" "), QStringList());
+    EXPECT_EQ(amount->value(), "0");
+    EXPECT_EQ(text("Label17"), "0");
+}
+
+TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
+{
+    click_line(list, 0);
+    type(amount, "5");
+    hold_down(amount, Qt::Key_Return);
+    EXPECT_EQ(text("Label17"), "5");
+    hold_down(list, Qt::Key_Return);
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_TRUE(list->text(0).contains("pif"));
+}
+
+TEST_F(PaymentsPage, ListsNobodyWhoIsGone)
+{
+    click_line(list, 1);
+    emit program().changes.players_changed();
+    EXPECT_TRUE(statement().startsWith("payment state for: Bea Hall\r\n"));
+    db.run("delete from players where pid=?", {entries.bea});
+    emit program().changes.players_changed();
+    EXPECT_EQ(statement(), "");
+    EXPECT_EQ(list->count(), 1);
+}
+
+TEST_F(PaymentsPage, KeepsWhatItHasWhenTheListCannotBeRead)
+{
+    db.run("alter table players rename to hidden");
+    click(page, "Command4");
+    EXPECT_EQ(messages.take().size(), 1);
+    EXPECT_EQ(list->count(), 2);
+    EXPECT_EQ(text("total"), "2");
+}
+
+TEST_F(PaymentsPage, FiltersAndSortsAtTheNextLoading)
+{
+    click(page, "ob");
+    EXPECT_EQ(list->count(), 2);
+    click(page, "Command4");
+    EXPECT_EQ(list->count(), 0);
+    EXPECT_EQ(text("ob"), "2");
+    EXPECT_EQ(find<TextArea>(page, "Text1")->value(), "");
+    click(page, "ob");
+    click(page, "Check1");
+    EXPECT_EQ(ids_of(list), (std::vector<qint64>{entries.bea, entries.ann}));
+    choose(find<QComboBox>(page, "Combo2"), "sort by bill");
+    EXPECT_EQ(ids_of(list), (std::vector<qint64>{entries.ann, entries.bea}));
+}
+
+TEST_F(PaymentsPage, SavesAndPrintsWhatItShows)
+{
+    program().config.set("on_file_save", "0");
+    auto *menu = find<QComboBox>(page, "Combo1");
+    choose(menu, "make payments file");
+    EXPECT_EQ(messages.take(), QStringList("no players in any draw"));
+    EXPECT_EQ(files.titles, QStringList());
+
+    db.run("insert into schedule (sid, p1) values (1, 'Ann Fox')");
+    files.paths = {folder.path() + "/no such folder/report.txt", folder.path() + "/report.txt",
+                   folder.path() + "/list.txt"};
+    choose(menu, "make payments file");
+    EXPECT_EQ(messages.take(), QStringList("cannot write " + folder.path() + "/no such folder/report.txt"));
+    choose(menu, "make payments file");
+    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_TRUE(read_text(folder.path() + "/report.txt")->startsWith("\r\npayment state for: Ann Fox\r\n"));
+
+    auto *output = find<QComboBox>(page, "Combo20");
+    choose(output, "save to file");
+    EXPECT_EQ(files.offered_names.last(), "payments.txt");
+    EXPECT_EQ(*read_text(folder.path() + "/list.txt"),
+              "payments\r\nbill\tpaid\tnotpaid\tstate\tplayer\r\n"
+              "22.5\t0\t22.5\tob\tAnn Fox\r\n10\t0\t10\tob\tBea Hall\r\n");
+
+    choose(output, "print(p)");
+    EXPECT_TRUE(printer.text(0).contains("notpaid"));
+    click_line(list, 0);
+    click(page, "Command7");
+    EXPECT_TRUE(printer.text(1).contains("(3)Open singles (12.5)<"));
+    click(page, "Command11");
+    EXPECT_TRUE(QApplication::clipboard()->text().startsWith("total bill=32.5"));
+}
