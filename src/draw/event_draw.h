@@ -31,6 +31,16 @@ MatchPlay match_play_of_row(const Row &match);
 // What to select of a match table, so that its rows can be read as sides and plays: results files know less.
 QString match_columns(const Records &records);
 
+// An event's match records in their order, the winner's last.
+template <class Visit>
+void each_match(const Records &records, qint64 eid, Visit visit)
+{
+    const Conditions of_event = records.of_event(eid);
+    records.db.each("select " + match_columns(records) + " from " + records.table("schedule") + " where " +
+                        of_event.all() + " order by sid",
+                    of_event.values, visit);
+}
+
 // What an open place or a match line shows until the match is decided: "12jun-at 10:30", or "12jun-m3c5"
 // without a time. Both are empty without a day.
 struct TimeTexts {

@@ -22,17 +22,23 @@ QImage DrawPicture::image() const
     return image;
 }
 
-PictureOptions picture_options(const Config &config)
+PictureOptions picture_options(const Program &program)
 {
-    return {config.on("draw.icc"), config.on("draw.isplit128"), config.on("draw.itimesonimage")};
+    const Config &config = program.config;
+    return {.with_countries = config.on("draw.icc"),
+            .in_halves = config.on("draw.isplit128"),
+            .with_times = config.on("draw.itimesonimage"),
+            .with_shades = config.on("app.fillrrvoids"),
+            .words = config.words(),
+            .tournament_name = program.tournament_name};
 }
 
-std::vector<DrawPicture> make_draw_pictures(const PictureSource &source, const PictureOptions &options)
+std::vector<DrawPicture> make_draw_pictures(const Records &records, qint64 eid, const PictureOptions &options)
 {
-    const PicturedEvent event = read_pictured_event(source);
+    const PicturedEvent event = read_pictured_event(records, eid, options.tournament_name);
     if (!size_of_kind({event.drawtype, event.drawsize}) || event.drawsize < 0)
         return {};
     if (event.drawtype == "rr")
-        return {round_robin_picture(source, event, options)};
-    return knockout_pictures(source, event, options);
+        return {round_robin_picture(records, eid, event, options)};
+    return knockout_pictures(records, eid, event, options);
 }

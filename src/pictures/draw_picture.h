@@ -2,9 +2,9 @@
 // letters stay sharp. It shows what was last saved.
 #pragma once
 
-#include "core/config.h"
+#include "core/program.h"
 #include "pictures/picture_sizes.h"
-#include "pictures/picture_source.h"
+#include "pictures/pictured_event.h"
 
 #include <QImage>
 #include <QPainter>
@@ -24,8 +24,12 @@ struct PictureOptions {
     bool with_countries = false;
     bool in_halves = false; // a knock-out draw of 128 gives two pictures
     bool with_times = false;
+    bool with_shades = false; // in a round robin
+    Words words = {};
+    QString tournament_name = {}; // of the open one
 };
-PictureOptions picture_options(const Config &config); // as the director has chosen in the draw window
+PictureOptions picture_options(const Program &program); // as the director has chosen in the draw window
 
 // The top half comes first. None: the event has no match records, or no draw of a size that there is.
-std::vector<DrawPicture> make_draw_pictures(const PictureSource &source, const PictureOptions &options);
+std::vector<DrawPicture> make_draw_pictures(const Records &records, qint64 eid,
+                                            const PictureOptions &options);

@@ -1,16 +1,15 @@
 #include "pictures/knockout_picture.h"
 
-#include "core/program.h"
 #include "core/text.h"
 #include "draw/sheet/sheet_painting.h"
 
 namespace {
 
-KnockoutSheet read_sheet(const PictureSource &source, const PicturedEvent &event,
+KnockoutSheet read_sheet(const Records &records, qint64 eid, const PicturedEvent &event,
                          const PictureOptions &options)
 {
     KnockoutSheet sheet{std::vector<Side>(event.drawsize)};
-    each_match(source, [&](const Row &match) { read_match(sheet, match); });
+    each_match(records, eid, [&](const Row &match) { read_match(sheet, match); });
     sheet.timestamp_text = event.timestamp_text;
     for (int round = 1; round < sheet.winner_round(); ++round)
         for (int number = 1; number <= sheet.places(round + 1); ++number) {
@@ -54,11 +53,11 @@ QString final_result(const KnockoutSheet &sheet, const Words &words)
     return day + "-" + words.m + QString::number(play.matchnumber) + words.c + QString::number(play.cid);
 }
 
-SheetLook look_of(const PicturedEvent &event)
+SheetLook look_of(const PicturedEvent &event, const PictureOptions &options)
 {
     SheetLook look;
     look.titles = {event.tournament_name, event.event_name};
-    look.words = program().config.words();
+    look.words = options.words;
     return look;
 }
 
@@ -85,11 +84,11 @@ DrawPicture picture_of_half(const KnockoutSheet &whole, Half half, SheetLook loo
 
 } // namespace
 
-std::vector<DrawPicture> knockout_pictures(const PictureSource &source, const PicturedEvent &event,
+std::vector<DrawPicture> knockout_pictures(const Records &records, qint64 eid, const PicturedEvent &event,
                                            const PictureOptions &options)
 {
-    const KnockoutSheet sheet = read_sheet(source, event, options);
-    const SheetLook look = look_of(event);
+    const KnockoutSheet sheet = read_sheet(records, eid, event, options);
+    const SheetLook look = look_of(event, options);
     if (options.in_halves && event.drawsize == 128)
         return {picture_of_half(sheet, Half::Top, look, options.with_countries),
                 picture_of_half(sheet, Half::Bottom, look, options.with_countries)};

@@ -3,5 +3,5 @@
 
 #include "pictures/draw_picture.h"
 
-std::vector<DrawPicture> knockout_pictures(const PictureSource &source, const PicturedEvent &event,
+std::vector<DrawPicture> knockout_pictures(const Records &records, qint64 eid, const PicturedEvent &event,
                                            const PictureOptions &options);

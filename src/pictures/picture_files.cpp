@@ -23,15 +23,16 @@ QString RunFileNames::unused(const QString &file_name, qint64 eid)
     return name + extension;
 }
 
-QStringList save_draw_pictures(const PictureSource &source, const PictureOptions &options,
+QStringList save_draw_pictures(const Records &records, qint64 eid, const PictureOptions &options,
                                const QString &folder, RunFileNames &names)
 {
-    const std::vector<DrawPicture> pictures = make_draw_pictures(source, options);
+    const std::vector<DrawPicture> pictures = make_draw_pictures(records, eid, options);
     const QStringList wanted =
-        picture_file_names(read_pictured_event(source).event_name, static_cast<qsizetype>(pictures.size()));
+        picture_file_names(read_pictured_event(records, eid, options.tournament_name).event_name,
+                           static_cast<qsizetype>(pictures.size()));
     QStringList written;
     for (const DrawPicture &picture : pictures) {
-        const QString name = names.unused(wanted[written.size()], source.eid);
+        const QString name = names.unused(wanted[written.size()], eid);
         if (!write_gif(folder + name, picture.image()))
             throw FileError("cannot write " + name);
         written += folder + name;
@@ -39,9 +40,9 @@ QStringList save_draw_pictures(const PictureSource &source, const PictureOptions
     return written;
 }
 
-QStringList save_draw_pictures(const PictureSource &source, const PictureOptions &options,
+QStringList save_draw_pictures(const Records &records, qint64 eid, const PictureOptions &options,
                                const QString &folder)
 {
     RunFileNames names;
-    return save_draw_pictures(source, options, folder, names);
+    return save_draw_pictures(records, eid, options, folder, names);
 }

@@ -21,7 +21,7 @@ private:
 
 // The paths that were written; none: there is no picture of the event. Raises FileError, "cannot write " and
 // the file's name. The folder ends in a separator.
-QStringList save_draw_pictures(const PictureSource &source, const PictureOptions &options,
+QStringList save_draw_pictures(const Records &records, qint64 eid, const PictureOptions &options,
                                const QString &folder, RunFileNames &names);
-QStringList save_draw_pictures(const PictureSource &source, const PictureOptions &options,
+QStringList save_draw_pictures(const Records &records, qint64 eid, const PictureOptions &options,
                                const QString &folder);

@@ -14,12 +14,12 @@ namespace {
 
 QStringList save_pictures(qint64 eid, const QString &folder)
 {
-    return save_draw_pictures({program().db, eid}, picture_options(program().config), folder);
+    return save_draw_pictures(program().db, eid, picture_options(program()), folder);
 }
 
 void print_pictures(qint64 eid)
 {
-    print_or_say_so([&] { print_draw(eid, picture_options(program().config)); });
+    print_or_say_so([&] { print_draw(program().db, eid, picture_options(program())); });
 }
 
 } // namespace

@@ -3,5 +3,5 @@
 
 #include "pictures/draw_picture.h"
 
-DrawPicture round_robin_picture(const PictureSource &source, const PicturedEvent &event,
+DrawPicture round_robin_picture(const Records &records, qint64 eid, const PicturedEvent &event,
                                 const PictureOptions &options);

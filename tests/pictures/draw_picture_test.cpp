@@ -10,13 +10,14 @@
 
 namespace {
 
-constexpr PictureOptions with_times{.with_countries = true, .with_times = true};
-constexpr PictureOptions halves_with_times{.with_countries = true, .in_halves = true, .with_times = true};
+const PictureOptions with_times{.with_countries = true, .with_times = true};
+const PictureOptions halves_with_times{.with_countries = true, .in_halves = true, .with_times = true};
 
 struct DrawPictureTest : testing::Test, DrawnEvents {
-    PaintedTexts texts(const PictureSource &source, const PictureOptions &options = with_times, int which = 0)
+    PaintedTexts texts(const Records &records, qint64 eid, PictureOptions options = with_times, int which = 0)
     {
-        return PaintedTexts(make_draw_pictures(source, options).at(which));
+        options.words = program.config.words();
+        return PaintedTexts(make_draw_pictures(records, eid, options).at(which));
     }
 
     void set_time(const QString &day, const QString &time, qint64 cid)
@@ -52,7 +53,7 @@ TEST_F(DrawPictureTest, shows_when_an_open_place_is_played_for)
     const qint64 eid = knockout(4);
     const SheetLayout layout(4, true, {});
     const auto open_place = [&](const PictureOptions &options) {
-        return texts({db, eid}, options).in(layout.name(2, 1));
+        return texts(db, eid, options).in(layout.name(2, 1));
     };
     set_time("sat12dec26", "10:30", 2);
     EXPECT_EQ(open_place(with_times), "12dec-at 10:30");
@@ -67,7 +68,7 @@ TEST_F(DrawPictureTest, shows_what_was_last_saved)
 {
     const qint64 eid = knockout(4);
     db.run("update schedule set imtfrn='Edited'");
-    EXPECT_EQ(texts({db, eid}).in(SheetLayout(4, true, {}).name(1, 1)), "P1");
+    EXPECT_EQ(texts(db, eid).in(SheetLayout(4, true, {}).name(1, 1)), "P1");
     EXPECT_EQ(db.number("select count(*) from schedule where imtfrn='Edited'"), 4);
 }
 
@@ -75,7 +76,7 @@ TEST_F(DrawPictureTest, ends_each_half_of_a_draw_with_the_final)
 {
     const qint64 eid = knockout(128);
     const SheetLayout layout(64, true, {}, LastColumn::Final);
-    const auto last_column = [&] { return texts({db, eid}, halves_with_times, 1).in(layout.name(7, 1)); };
+    const auto last_column = [&] { return texts(db, eid, halves_with_times, 1).in(layout.name(7, 1)); };
     db.run("update schedule set mttag='Ann', mbtag='Bob' where mt='7.1'");
     db.run("update schedule set matchscore='of '||mb");
     EXPECT_EQ(last_column(), "");
@@ -86,13 +87,13 @@ TEST_F(DrawPictureTest, ends_each_half_of_a_draw_with_the_final)
     db.run("update schedule set mttag='Bob' where mt='8.1'");
     EXPECT_EQ(last_column(), "Bob| def |Ann");
 
-    const PaintedTexts bottom = texts({db, eid}, halves_with_times, 1);
+    const PaintedTexts bottom = texts(db, eid, halves_with_times, 1);
     EXPECT_EQ(bottom.in(layout.position(1)), "65");
     EXPECT_EQ(bottom.in(layout.name(1, 2)), "P66");
     EXPECT_EQ(bottom.in(layout.score(1, 1)), "of 1.66");
     EXPECT_EQ(bottom.in(layout.score(6, 1)), "of 6.4");
     EXPECT_EQ(bottom.in(layout.header(6)), "semi_2");
-    EXPECT_EQ(texts({db, eid}, halves_with_times).in(layout.score(6, 1)), "of 6.2");
+    EXPECT_EQ(texts(db, eid, halves_with_times).in(layout.score(6, 1)), "of 6.2");
 }
 
 TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)
@@ -103,7 +104,7 @@ TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)
     db.run("update schedule set mwttt=mtttt, points1=2.5 where match=1");
     set_time("sat12dec26", "", 2);
     const RoundRobinLayout layout(3, {}, PlayerList::WholeLines);
-    const PaintedTexts picture = texts({db, eid});
+    const PaintedTexts picture = texts(db, eid);
     EXPECT_EQ(picture.in(layout.mark(1, RoundRobinLayout::Mark::Name)), "P1");
     EXPECT_EQ(picture.in(layout.standing(1)), "P1");
     EXPECT_EQ(picture.in(layout.standing_points(1)), "2.5");
@@ -117,7 +118,7 @@ TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)
         {0, "ko"}, {2, "drawtype: rr-a win is a point,scores open"}, {9, "scores are points"}};
     for (const auto &[pts, text] : scorings) {
         db.run("update events set pts=?", {pts});
-        EXPECT_EQ(texts({db, eid}).in(layout.scoring()), text);
+        EXPECT_EQ(texts(db, eid).in(layout.scoring()), text);
     }
 }
 
@@ -130,20 +131,20 @@ TEST_F(DrawPictureTest, reads_results_files_with_care)
     db.run("update schedule set mwtag='', mtfrn='other'");
     copy_to_results_files("b.vm4");
     Database &files = program.peek_db;
-    const PictureSource source{files, eid, "vm4_multiple_schedule", "a.vm4"};
+    const Records file(files, "vm4_multiple_", "a.vm4");
 
     const RoundRobinLayout layout(3, {}, PlayerList::WholeLines);
-    const PaintedTexts picture = texts(source);
+    const PaintedTexts picture = texts(file, eid);
     EXPECT_EQ(picture.all()[0], "tournament of a.vm4");
     EXPECT_EQ(picture.in(layout.match(2, Column::Top)), "P1*");
     EXPECT_EQ(picture.in(layout.match(1, Column::Top)), "P1");
 
     files.run("update vm4_multiple_schedule set match=99, mb='77' where match=3");
-    EXPECT_EQ(texts(source).in(layout.mark(3, RoundRobinLayout::Mark::Name)), "P3");
+    EXPECT_EQ(texts(file, eid).in(layout.mark(3, RoundRobinLayout::Mark::Name)), "P3");
     files.run("update vm4_multiple_schedule set ds=9");
-    EXPECT_TRUE(make_draw_pictures(source, {}).empty());
+    EXPECT_TRUE(make_draw_pictures(file, eid, {}).empty());
     files.run("update vm4_multiple_schedule set ds=-64, drawtype='ko'");
-    EXPECT_TRUE(make_draw_pictures(source, {}).empty());
+    EXPECT_TRUE(make_draw_pictures(file, eid, {}).empty());
 }
 
 } // namespace

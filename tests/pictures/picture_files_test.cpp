@@ -19,18 +19,18 @@ struct PictureFilesTest : testing::Test, DrawnEvents {
 
     QStringList save(qint64 eid, const PictureOptions &options = {})
     {
-        return save_draw_pictures({db, eid}, options, pictures);
+        return save_draw_pictures(db, eid, options, pictures);
     }
 };
 
 TEST_F(PictureFilesTest, tell_their_kind_by_their_size)
 {
-    program.tournament_name = QString("Long Name ").repeated(20);
     for (const PictureSize &known : picture_sizes()) {
         const int size = qAbs(known.kind.drawsize);
         const bool in_halves = known.kind.drawsize < 0;
         const qint64 eid = known.kind.drawtype == "rr" ? group(size) : knockout(in_halves ? 2 * size : size);
-        const QStringList files = save(eid, {.in_halves = in_halves});
+        const QStringList files =
+            save(eid, {.in_halves = in_halves, .tournament_name = QString("Long Name ").repeated(20)});
         ASSERT_EQ(files.size(), in_halves ? 2 : 1);
         for (const QString &file : files)
             EXPECT_EQ(kind_of_size(QImage(file).size()), known.kind) << known.kind.name().toStdString();
@@ -40,7 +40,7 @@ TEST_F(PictureFilesTest, tell_their_kind_by_their_size)
 
 TEST_F(PictureFilesTest, hold_the_picture_unchanged)
 {
-    const QImage made = make_draw_pictures({db, group(3)}, {})[0].image();
+    const QImage made = make_draw_pictures(db, group(3), {})[0].image();
     const QImage read(save(1)[0]);
     EXPECT_EQ(read.convertToFormat(QImage::Format_Grayscale8),
               made.convertToFormat(QImage::Format_Grayscale8));

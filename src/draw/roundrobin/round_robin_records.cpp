@@ -158,11 +158,8 @@ RoundRobinRow round_robin_row(const Row &match)
 
 std::unique_ptr<RoundRobin> read_round_robin(const Records &records, qint64 eid, Scoring scoring)
 {
-    const Conditions of_event = records.of_event(eid);
-    const auto rows =
-        records.db.rows("select " + match_columns(records) + " from " + records.table("schedule") +
-                            " where " + of_event.all() + " order by sid",
-                        of_event.values, round_robin_row);
+    std::vector<RoundRobinRow> rows;
+    each_match(records, eid, [&](const Row &match) { rows.push_back(round_robin_row(match)); });
     int players = fewest_players;
     while (players < most_players && rr_match_count(players) < static_cast<int>(rows.size()))
         ++players;

@@ -52,14 +52,13 @@ QStringList knockout_lines(const Records &records, qint64 eid, const DrawTextOpt
 {
     QStringList lines;
     qint64 round = 1;
-    const Conditions of_event = records.of_event(eid);
-    records.db.each("select " + match_columns(records) + " from " + records.table("schedule") + " where " +
-                        of_event.all() + " and rname<>'winner' order by match",
-                    of_event.values, [&](const Row &match) {
-                        if (std::exchange(round, match.number("rid")) != round)
-                            lines += "";
-                        lines += match_line(match, options);
-                    });
+    each_match(records, eid, [&](const Row &match) {
+        if (match.text("rname") == "winner")
+            return;
+        if (std::exchange(round, match.number("rid")) != round)
+            lines += "";
+        lines += match_line(match, options);
+    });
     return lines;
 }
 

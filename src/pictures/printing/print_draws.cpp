@@ -34,9 +34,9 @@ void print_picture_as(const DrawKind &kind, const PaintPicture &paint, int copie
     print_picture(paint, configuration->placement, copies);
 }
 
-void print_draw(qint64 eid, const PictureOptions &options, int copies)
+void print_draw(const Records &records, qint64 eid, const PictureOptions &options, int copies)
 {
-    const std::vector<DrawPicture> pictures = make_draw_pictures({program().db, eid}, options);
+    const std::vector<DrawPicture> pictures = make_draw_pictures(records, eid, options);
     if (pictures.empty())
         throw std::runtime_error("no match records");
     for (const DrawPicture &picture : pictures)

@@ -13,5 +13,5 @@ PaintPicture painting(const QImage &image);
 void print_picture(const PaintPicture &paint, const Placement &placement, int copies = 1);
 // Where the default configuration of the kind wants it.
 void print_picture_as(const DrawKind &kind, const PaintPicture &paint, int copies);
-// The open tournament's draw as it is stored, the top half first.
-void print_draw(qint64 eid, const PictureOptions &options, int copies = 1);
+// A draw as it is stored, the top half first.
+void print_draw(const Records &records, qint64 eid, const PictureOptions &options, int copies = 1);

@@ -75,11 +75,7 @@ void PrintSaveDraws::arrange()
 
 void PrintSaveDraws::load_draws()
 {
-    draws_->set_lines(program().db.rows("select eid, eventname from events where drawdone=1 order by eid", {},
-                                        [](const Row &event) {
-                                            const qint64 eid = event.number("eid");
-                                            return Line{event_list_line(eid, event.text("eventname")), eid};
-                                        }));
+    draws_->set_lines(drawn_events(program().db));
     draws_->select_all(true);
     count_->setNum(draws_->count());
 }
@@ -94,7 +90,11 @@ bool PrintSaveDraws::has_selection() const
 
 PictureOptions PrintSaveDraws::options() const
 {
-    return {with_countries_->isChecked(), in_halves_->isChecked(), with_times_->isChecked()};
+    PictureOptions options = picture_options(program());
+    options.with_countries = with_countries_->isChecked();
+    options.in_halves = in_halves_->isChecked();
+    options.with_times = with_times_->isChecked();
+    return options;
 }
 
 void PrintSaveDraws::print()
@@ -112,7 +112,7 @@ void PrintSaveDraws::print()
     print_or_say_so([&] {
         for (const int line : draws_->selected()) {
             draws_->scrollTo(draws_->model()->index(line, 0), QAbstractItemView::PositionAtTop);
-            print_draw(draws_->id(line), options(), *copies);
+            print_draw(program().db, draws_->id(line), options(), *copies);
             draws_->set_selected(line, false);
             draws_->repaint();
         }
@@ -127,7 +127,7 @@ void PrintSaveDraws::save_images()
     if (!folder)
         return;
     const auto save_draw = [this](qint64 eid, const QString &to, RunFileNames &names) {
-        if (save_draw_pictures({program().db, eid}, options(), to, names).isEmpty())
+        if (save_draw_pictures(program().db, eid, options(), to, names).isEmpty())
             throw FileError("no match records");
     };
     save(folder->folder, save_draw, AfterSaving::Deselect, "draw images available in " + folder->folder);

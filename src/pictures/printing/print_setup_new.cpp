@@ -2,6 +2,7 @@
 
 #include "core/box_checks.h"
 #include "core/program.h"
+#include "core/text.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "platform/printer.h"
@@ -82,11 +83,12 @@ PrintSetupNew::PrintSetupNew(QWidget *caller)
 
 QWidget *PrintSetupNew::make_sources()
 {
-    if (program().tournament_open())
-        draws_->set_lines(program().db.rows("select eid, eventname from events where drawdone=1 order by eid",
-                                            {}, [](const Row &event) {
-                                                return Line{event.text("eventname"), event.number("eid")};
-                                            }));
+    if (program().tournament_open()) {
+        std::vector<Line> draws = drawn_events(program().db);
+        for (Line &draw : draws)
+            draw.text = text_after_paren(draw.text);
+        draws_->set_lines(std::move(draws));
+    }
     std::vector<Line> kinds;
     for (const PictureSize &size : picture_sizes())
         kinds.push_back({size.kind.name()});
@@ -205,8 +207,10 @@ void PrintSetupNew::fill_menu()
 void PrintSetupNew::choose_draw()
 {
     clear_picture();
-    const auto pictures = make_draw_pictures({program().db, draws_->current_id()},
-                                             {.with_countries = true, .with_times = true});
+    PictureOptions options = picture_options(program());
+    options.with_countries = options.with_times = true;
+    options.in_halves = false;
+    const auto pictures = make_draw_pictures(program().db, draws_->current_id(), options);
     if (pictures.empty())
         return show_message("no match records");
     kinds_->choose(kinds_->line_of_text(pictures[0].kind.name()));

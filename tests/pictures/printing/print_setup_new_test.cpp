@@ -173,7 +173,7 @@ TEST_F(PrintSetup, ConfigurationsAreCheckedBeforeTheyAreStored)
 TEST_F(PrintSetup, PicturesComeFromDrawsAndFiles)
 {
     const qint64 big = knockout(128, "Big");
-    files.paths = {save_draw_pictures({db, big}, {.in_halves = true}, folder.path() + "/")[1]};
+    files.paths = {save_draw_pictures(db, big, {.in_halves = true}, folder.path() + "/")[1]};
     db.run("delete from schedule where eid=2");
     open([&] {
         choose_tab(window, SizeImage);
