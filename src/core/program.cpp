@@ -15,8 +15,6 @@
 
 namespace {
 
-Program *running = nullptr;
-
 constexpr auto owner_only = QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner;
 
 #if defined(Q_OS_WIN)
@@ -55,11 +53,6 @@ QString identity_kept_in(const QString &path)
 
 } // namespace
 
-Program &program()
-{
-    return *running;
-}
-
 Program::Program(const QString &folder)
     : config(init_db),
       program_path(QDir(folder).absolutePath() + '/'),
@@ -70,13 +63,13 @@ Program::Program(const QString &folder)
       vm5_archive_path(program_path + "vm5_file_archive/"),
       os(this_system)
 {
-    running = this;
+    running_ = this;
 }
 
 Program::~Program()
 {
-    if (running == this)
-        running = nullptr;
+    if (running_ == this)
+        running_ = nullptr;
 }
 
 Database *Program::db_for_table(const QString &name)

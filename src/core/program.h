@@ -72,10 +72,13 @@ public:
     QString make_request_sequence();
 
 private:
+    friend Program &program();
+    static inline Program *running_ = nullptr;
+
     void compact(Database &database);
     void clear_peek_work_tables();
     void forget_tournament();
 };
 
-// The one running program.
+// The one running program. Only windows may ask for it: rules are handed what they need.
 Program &program();

@@ -182,5 +182,7 @@ std::vector<Line> players_of_set(Database &db, int set, const PlayerTraits &trai
                                     " select lcase(trim(name)) from names)")
                                 .arg(chosen.matches);
     const QString in = chosen.kind == PlayerSet::In ? " in " : " not in ";
-    return players_with(db, traits, {{"lcase(trim(player))" + in + playing}, {}});
+    Conditions conditions;
+    conditions.add("lcase(trim(player))" + in + playing);
+    return players_with(db, traits, conditions);
 }

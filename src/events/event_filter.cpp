@@ -16,39 +16,32 @@ constexpr Setting settings[] = {
     {"has entries", &EventFilter::entries},      {"order by", &EventFilter::order},
 };
 
-struct Query {
-    QStringList conditions;
-    Values values;
+void add_choice(Conditions &conditions, const QString &column, const QString &choice, const QString &stored)
+{
+    if (choice != "*")
+        conditions.add(column + "=?", {stored});
+}
 
-    void add_choice(const QString &column, const QString &choice, const QString &stored)
-    {
-        if (choice == "*")
-            return;
-        conditions << column + "=?";
-        values.push_back(stored);
-    }
-};
-
-void add_kind_and_draw(Query &query, const EventFilter &filter)
+void add_kind_and_draw(Conditions &conditions, const EventFilter &filter)
 {
     if (filter.singdobs.isEmpty() && filter.sex.isEmpty() && filter.type.isEmpty())
         return;
-    query.add_choice("singdobs", filter.singdobs, filter.singdobs);
-    query.add_choice("sex", filter.sex, filter.sex);
-    query.add_choice("pte", filter.type, filter.type.left(1));
+    add_choice(conditions, "singdobs", filter.singdobs, filter.singdobs);
+    add_choice(conditions, "sex", filter.sex, filter.sex);
+    add_choice(conditions, "pte", filter.type, filter.type.left(1));
     if (filter.draw == "draw done")
-        query.conditions << "drawdone<>0";
+        conditions.add("drawdone<>0");
     if (filter.draw == "draw not done")
-        query.conditions << "drawdone=0";
+        conditions.add("drawdone=0");
 }
 
-void add_entries(Query &query, const EventFilter &filter)
+void add_entries(Conditions &conditions, const EventFilter &filter)
 {
     if (filter.entries == "*")
         return;
-    query.conditions << QString(filter.entries == "has entries" ? "" : "not ") +
-                            "(exists (select 1 from evententries e where e.eid=events.eid)"
-                            " or exists (select 1 from rawdoublesentries r where r.eid=events.eid))";
+    conditions.add(QString(filter.entries == "has entries" ? "" : "not ") +
+                   "(exists (select 1 from evententries e where e.eid=events.eid)"
+                   " or exists (select 1 from rawdoublesentries r where r.eid=events.eid))");
 }
 
 QString order_columns(const QString &order)
@@ -89,13 +82,12 @@ QStringList event_filter_lines(const QString &text)
 std::vector<Line> filtered_events(Database &db, const QString &text, DrawnMark mark)
 {
     const EventFilter filter = parse_event_filter(text);
-    Query query;
-    add_kind_and_draw(query, filter);
-    add_entries(query, filter);
-    const QString where = query.conditions.isEmpty() ? QString() : " where " + query.conditions.join(" and ");
-    return db.rows("select eid, eventname, drawdone from events" + where + " order by " +
+    Conditions conditions;
+    add_kind_and_draw(conditions, filter);
+    add_entries(conditions, filter);
+    return db.rows("select eid, eventname, drawdone from events where " + conditions.all() + " order by " +
                        order_columns(filter.order),
-                   query.values, [mark](const Row &row) {
+                   conditions.values, [mark](const Row &row) {
                        const qint64 eid = row.number("eid");
                        const bool marked = mark == DrawnMark::Shown && row.flag("drawdone");
                        return Line{event_list_line(eid, row.text("eventname"), marked), eid};

@@ -1,5 +1,7 @@
 #include "players/player_query.h"
 
+#include "core/entered.h"
+#include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
 
@@ -52,31 +54,23 @@ QString source_label(qint64 source)
     }
 }
 
-PlayerConditions entrants(const PlayerFilter &filter)
+std::vector<Line> entered_players(Database &db, const PlayerFilter &filter)
 {
-    PlayerConditions conditions;
-    QString entries = "select e.player, e.p1name, e.partner, v.singdobs"
-                      " from evententries e join events v on v.eid=e.eid where 1";
-    if (filter.reserves != filter.non_reserves) {
-        entries += " and e.reserve=?";
-        conditions.values.push_back(filter.reserves);
-    }
-    if (filter.id > 0) {
-        entries += " and e.eid=?";
-        conditions.values.push_back(filter.id);
-    }
-    conditions.texts << "trim(player) collate vmtext in (with entries as (" + entries +
-                            ") select trim(player) from entries where singdobs='singles'"
-                            " union all select trim(p1name) from entries where singdobs='doubles'"
-                            " union all select trim(partner) from entries where singdobs='doubles')";
-    return conditions;
+    QSet<QString> entered;
+    for (const Entrant &entrant : entrants(db))
+        if (!entrant.in_request && (filter.id <= 0 || entrant.eid == filter.id) &&
+            (entrant.reserve ? filter.reserves : filter.non_reserves))
+            entered.insert(name_key(entrant.name));
+    std::vector<Line> players = players_with(db, filter);
+    std::erase_if(players, [&](const Line &player) { return !entered.contains(name_key(player.text)); });
+    return players;
 }
 
-PlayerConditions filed_players(const PlayerFilter &filter)
+std::vector<Line> filed_players(Database &db, const PlayerFilter &filter)
 {
-    if (filter.id <= 0)
-        return {{"fid>0"}, {}};
-    return {{"fid=?"}, {filter.id}};
+    Conditions filed;
+    filter.id > 0 ? filed.add("fid=?", {filter.id}) : filed.add("fid>0");
+    return players_with(db, filter, filed);
 }
 
 } // namespace
@@ -132,9 +126,9 @@ std::vector<Line> filtered_players(Database &db, const QString &text)
     case PlayerFilter::Everybody:
         return players_with(db, filter);
     case PlayerFilter::InEvent:
-        return players_with(db, filter, entrants(filter));
+        return entered_players(db, filter);
     case PlayerFilter::InFolder:
-        return players_with(db, filter, filed_players(filter));
+        return filed_players(db, filter);
     default:
         return {};
     }
@@ -145,16 +139,16 @@ std::vector<Line> players_of_folder(Database &db, qint64 fid, const PlayerTraits
     return players_with(db, traits, {{"fid=?"}, {fid}});
 }
 
-std::vector<Line> players_with(Database &db, const PlayerTraits &traits, PlayerConditions conditions)
+std::vector<Line> players_with(Database &db, const PlayerTraits &traits, Conditions conditions)
 {
     if (!traits.let_anybody_pass())
         return {};
     if (traits.male != traits.female)
-        conditions.texts << (traits.male ? "sex='male'" : "sex='female'");
+        conditions.add(traits.male ? "sex='male'" : "sex='female'");
     if (traits.players != traits.teams)
-        conditions.texts << (traits.players ? "trim(pval)<>'0'" : "trim(pval)='0'");
-    const QString where = conditions.texts.isEmpty() ? "" : " where " + conditions.texts.join(" and ");
-    return db.rows("select pid, player from players" + where + " order by " + order_columns(traits.order),
+        conditions.add(traits.players ? "trim(pval)<>'0'" : "trim(pval)='0'");
+    return db.rows("select pid, player from players where " + conditions.all() + " order by " +
+                       order_columns(traits.order),
                    conditions.values, [](const Row &row) {
                        return Line{row.text("player"), row.number("pid")};
                    });

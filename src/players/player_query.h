@@ -39,9 +39,5 @@ QStringList player_filter_lines(const QString &text);
 std::vector<Line> filtered_players(Database &db, const QString &text);
 std::vector<Line> players_of_folder(Database &db, qint64 fid, const PlayerTraits &traits);
 
-// Who is looked at, as conditions on `players`, with the values that stand in them as "?".
-struct PlayerConditions {
-    QStringList texts;
-    Values values;
-};
-std::vector<Line> players_with(Database &db, const PlayerTraits &traits, PlayerConditions conditions = {});
+// Who is looked at, as conditions on `players`.
+std::vector<Line> players_with(Database &db, const PlayerTraits &traits, Conditions conditions = {});

@@ -139,15 +139,16 @@ QString player_display_name(const Player &player)
     return trim_blanks(trim_blanks(player.fname) + " " + trim_blanks(player.sname));
 }
 
-std::optional<Player> read_player(Database &db, qint64 pid, const QString &table)
+std::optional<Player> read_player(const Records &records, qint64 pid)
 {
-    return db.row("select * from " + table + " where pid=?", {pid}, player_of_row);
+    return records.db.row("select * from " + records.table("players") + " where pid=?", {pid}, player_of_row);
 }
 
-std::optional<Player> find_player(Database &db, const QString &name, const QString &table)
+std::optional<Player> find_player(const Records &records, const QString &name)
 {
-    return db.row("select * from " + table + " where trim(player)=trim(?) collate vmtext order by pid",
-                  {name}, player_of_row);
+    return records.db.row("select * from " + records.table("players") +
+                              " where trim(player)=trim(?) collate vmtext order by pid",
+                          {name}, player_of_row);
 }
 
 std::optional<Refusal> check_player(Database &db, Player &typed)
@@ -204,27 +205,29 @@ void delete_player(Database &db, qint64 pid)
     db.run("delete from players where pid=?", {pid});
 }
 
-QStringList player_listing(Database &db, qint64 pid, Listing listing, const QString &table)
+QStringList player_listing(const Records &records, qint64 pid, Listing listing)
 {
     QString columns =
         "player, email, password, dob, address, city, state, postcode, country, phone, mobile, sex,"
         " rating, ranking, results, club, availabilityrestrictions as availability_restrictions,"
         " timestamp as entry_date, tsd as tournament_specfic_data, message";
-    if (table == "players")
+    if (records.is_tournament())
         columns += ", notes, player_bill, amount_player_has_paid, amount_player_must_pay, paid_state";
 
     QStringList lines;
-    db.each("select " + columns + " from " + table + " where pid=?", {pid}, [&](const Row &row) {
-        for (int column = 0; column < row.columns(); ++column) {
-            const QString name = row.column_name(column);
-            const QString number =
-                listing == Listing::Numbered ? QString("(%1) ").arg(column + 1) : QString();
-            const bool is_money = name == "player_bill" || name.startsWith("amount_");
-            QString value = is_money ? number_text(row.real(name.toUtf8())) : trim_blanks(row.text(column));
-            if (name == "password" && !value.isEmpty())
-                value = "********";
-            lines << number + name << value << "";
-        }
-    });
+    records.db.each("select " + columns + " from " + records.table("players") + " where pid=?", {pid},
+                    [&](const Row &row) {
+                        for (int column = 0; column < row.columns(); ++column) {
+                            const QString name = row.column_name(column);
+                            const QString number =
+                                listing == Listing::Numbered ? QString("(%1) ").arg(column + 1) : QString();
+                            const bool is_money = name == "player_bill" || name.startsWith("amount_");
+                            QString value = is_money ? number_text(row.real(name.toUtf8()))
+                                                     : trim_blanks(row.text(column));
+                            if (name == "password" && !value.isEmpty())
+                                value = "********";
+                            lines << number + name << value << "";
+                        }
+                    });
     return lines;
 }

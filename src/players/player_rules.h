@@ -2,7 +2,7 @@
 // how a record is added, changed and deleted.
 #pragma once
 
-#include "platform/database.h"
+#include "core/records.h"
 
 #include <QString>
 #include <QStringList>
@@ -23,8 +23,8 @@ struct Player {
 
 QString player_display_name(const Player &player); // formed of the name parts, as it is stored
 
-std::optional<Player> read_player(Database &db, qint64 pid, const QString &table = "players");
-std::optional<Player> find_player(Database &db, const QString &name, const QString &table = "players");
+std::optional<Player> read_player(const Records &records, qint64 pid);
+std::optional<Player> find_player(const Records &records, const QString &name);
 
 struct Refusal {
     QString text;
@@ -45,4 +45,4 @@ void delete_player(Database &db, qint64 pid);
 
 // The stored record as lines of text: name, value and an empty line for each column. The password is masked.
 enum class Listing { Plain, Numbered };
-QStringList player_listing(Database &db, qint64 pid, Listing listing, const QString &table = "players");
+QStringList player_listing(const Records &records, qint64 pid, Listing listing);

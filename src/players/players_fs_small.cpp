@@ -18,12 +18,17 @@ static std::vector<Line> lines_of(const QStringList &names)
     return lines;
 }
 
-void PlayersFsSmall::init1(const QString &first, const QString &second, const QString &table_prefix)
+void PlayersFsSmall::init1(const QString &first, const QString &second)
+{
+    init1(first, second, program().db);
+}
+
+void PlayersFsSmall::init1(const QString &first, const QString &second, const Records &records)
 {
     QStringList names;
     for (const Pair &pair : {split_pair(first), split_pair(second)})
         names << pair.first << pair.second;
-    show_dialog<PlayersFsSmall>(lines_of(names), table_prefix, 0);
+    show_dialog<PlayersFsSmall>(lines_of(names), records, 0);
 }
 
 void PlayersFsSmall::init2(qint64 sid, int tab)
@@ -31,7 +36,7 @@ void PlayersFsSmall::init2(qint64 sid, int tab)
     const MatchPlayers match = match_players(program().db, sid);
     if (!match.found)
         return show_message(program().config.words().match + " not found,stale data");
-    show_dialog<PlayersFsSmall>(lines_of(match.names), QString(), tab);
+    show_dialog<PlayersFsSmall>(lines_of(match.names), Records(program().db), tab);
 }
 
 void PlayersFsSmall::init3(qint64 pid)
@@ -39,12 +44,11 @@ void PlayersFsSmall::init3(qint64 pid)
     const std::optional<Player> player = read_player(program().db, pid);
     if (!player)
         return show_message("player not found");
-    show_dialog<PlayersFsSmall>(std::vector<Line>{{player->player, pid}}, QString(), 0);
+    show_dialog<PlayersFsSmall>(std::vector<Line>{{player->player, pid}}, Records(program().db), 0);
 }
 
 PlayersFsSmall::PlayersFsSmall(QWidget *caller)
     : Dialog("players_fs_small", "player details", caller),
-      db_(&program().db),
       names_(new LineList("List1", this)),
       form_(new PlayerForm(PlayerForm::Use::Details, this)),
       save_(make_main_button("Command1", "save", this, [this] { save(); }))
@@ -60,11 +64,10 @@ PlayersFsSmall::PlayersFsSmall(QWidget *caller)
     resize(440, 490);
 }
 
-bool PlayersFsSmall::init(const std::vector<Line> &players, const QString &table_prefix, int tab)
+bool PlayersFsSmall::init(const std::vector<Line> &players, const Records &records, int tab)
 {
-    if (!table_prefix.isEmpty()) {
-        db_ = &program().peek_db;
-        table_ = table_prefix + "players";
+    records_.emplace(records);
+    if (!records.is_tournament()) {
         form_->set_view_only();
         save_->hide();
     }
@@ -82,7 +85,7 @@ void PlayersFsSmall::load_record()
 {
     const int line = names_->current();
     const qint64 pid = names_->id(line); // known when the window was opened for an id
-    shown_ = pid ? read_player(*db_, pid, table_) : find_player(*db_, names_->text(line), table_);
+    shown_ = pid ? read_player(*records_, pid) : find_player(*records_, names_->text(line));
     save_->setEnabled(shown_.has_value());
     if (shown_)
         return form_->show_player(*shown_);
@@ -99,5 +102,5 @@ void PlayersFsSmall::save()
 void PlayersFsSmall::show_text()
 {
     if (shown_)
-        view_report(this, player_listing(*db_, shown_->pid, Listing::Numbered, table_), shown_->player);
+        view_report(this, player_listing(*records_, shown_->pid, Listing::Numbered), shown_->player);
 }

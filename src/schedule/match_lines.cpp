@@ -11,9 +11,7 @@ QString side_text(const Row &match, Half half)
     text += in_brackets(match.text(is_top ? "mtseeding" : "mbseeding"));
     if (match.text("match_state") == match_unfinished)
         text += "^";
-    // By the full name: the short ones of two sides can be the same.
-    const QString winner = match.text("mwttt");
-    if (!winner.isEmpty() && is_top == (winner == match.text("mtttt")))
+    if (!match.text("mwttt").isEmpty() && is_top == (winner_half(match) == Half::Top))
         text += "*";
     return text;
 }

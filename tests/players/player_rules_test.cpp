@@ -169,7 +169,7 @@ TEST_F(PlayerRules, ListsTheStoredRecordWithoutItsPassword)
     EXPECT_EQ(player_listing(db, pid, Listing::Numbered).at(51), "(18) entry_date");
 
     program.peek_db.run("insert into peek_players (pid, player) values (5, 'Bob Ray')");
-    const QStringList copy = player_listing(program.peek_db, 5, Listing::Numbered, "peek_players");
+    const QStringList copy = player_listing({program.peek_db, "peek_"}, 5, Listing::Numbered);
     EXPECT_EQ(copy.size(), 20 * 3);
     EXPECT_EQ(copy.at(57), "(20) message");
 }

@@ -90,7 +90,7 @@ TEST_F(PlayerDetails, ACopyInTheBrowseDatabaseIsOnlyShown)
         });
         click(window, "Command16");
     });
-    PlayersFsSmall::init1("ann lee", "", "peek_");
+    PlayersFsSmall::init1("ann lee", "", {program().peek_db, "peek_"});
 
     when_window_opens([&](QWidget *window) { EXPECT_TRUE(find<QWidget>(window, "Command1")->isEnabled()); });
     running.run_command(CommandId::PlayersDetails, pid);

@@ -32,16 +32,6 @@ QString details_of(const LoadedMatch &match, const Row &row, const Words &words)
         .join("\r\n");
 }
 
-// By the full name: two players of a round robin may have the same short one.
-std::optional<Half> winner_of(const LoadedMatch &match, const QString &winner)
-{
-    if (winner.isEmpty())
-        return {};
-    if (same_name(winner, match.bottom.name))
-        return Half::Bottom;
-    return same_name(winner, match.top.name) ? std::optional(Half::Top) : std::nullopt;
-}
-
 LoadedMatch match_of_row(const Row &row, const Words &words)
 {
     LoadedMatch match;
@@ -53,8 +43,8 @@ LoadedMatch match_of_row(const Row &row, const Words &words)
     match.details = details_of(match, row, words);
     match.top = side_of_row(row, Half::Top);
     match.bottom = side_of_row(row, Half::Bottom);
-    match.result = {winner_of(match, row.text("mwttt")), row.text("matchscore"), row.text("matchlongscore"),
-                    row.real("points1"), row.real("points2")};
+    match.result = {winner_half(row), row.text("matchscore"), row.text("matchlongscore"), row.real("points1"),
+                    row.real("points2")};
     return match;
 }
 

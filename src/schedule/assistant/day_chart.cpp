@@ -41,8 +41,7 @@ QString tip_of(const Row &match)
     const QString bottom = match.text("mbttt") + in_brackets(match.text("mbseeding"));
     QString sides = top + " v " + bottom;
     if (match.text("match_state") == match_played)
-        sides = match.text("mwttt") == match.text("mtttt") ? top + "* bt " + bottom
-                                                           : top + " lost to " + bottom + "*";
+        sides = winner_half(match) == Half::Top ? top + "* bt " + bottom : top + " lost to " + bottom + "*";
     return "(" + match.text("eid") + ") " + sides + " " + match.text("nbat") + match.text("matchtime");
 }
 

@@ -1,0 +1,6 @@
+#include "core/program.h"
+
+Program &program()
+{
+    return *Program::running_;
+}
