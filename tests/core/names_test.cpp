@@ -82,12 +82,9 @@ TEST(Names, PlaceholdersAreNoPlayers)
 TEST(Names, PlayersOfAMatchAreTheRealOnes)
 {
     TestTournament tournament;
-    const auto add_match = [&](qint64 sid, const char *top, const char *bottom) {
-        tournament.db.run("insert into schedule (sid, mtttt, mbttt) values (?, ?, ?)", {sid, top, bottom});
-    };
-    add_match(1, "Ann Lee", "bye");
-    add_match(2, "Ann Lee / Bo Ray", "Cy Fox/");
-    add_match(3, "", "");
+    tournament.add_match(1, "Ann Lee", "bye");
+    tournament.add_match(2, "Ann Lee / Bo Ray", "Cy Fox/");
+    tournament.add_match(3, "", "");
 
     EXPECT_EQ(match_players(tournament.db, 1).names, QStringList{"Ann Lee"});
     EXPECT_EQ(match_players(tournament.db, 2).names, (QStringList{"Ann Lee", "Bo Ray", "Cy Fox"}));

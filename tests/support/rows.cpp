@@ -32,3 +32,31 @@ qint64 TournamentRows::add_entry(qint64 eid, const QString &player, bool reserve
            {entry, eid, player, reserve});
     return entry;
 }
+
+void TournamentRows::add_match(qint64 sid, const QString &top, const QString &bottom, const Place &place,
+                               const QString &match_state, const Fields &others)
+{
+    const int minutes =
+        place.time.isEmpty() ? -1 : place.time.left(2).toInt() * 60 + place.time.right(2).toInt();
+    const int day_idx = place.day == "sat" ? 1 : place.day == "sun" ? 2 : 0;
+    const QString days[] = {place.day, "sat12dec26", "sun13dec26"};
+    Fields fields = {{"sid", sid},
+                     {"match", sid},
+                     {"match_state", match_state},
+                     {"mtttt", top},
+                     {"mtfrn", top},
+                     {"p1", top.section('/', 0, 0)},
+                     {"p2", top.section('/', 1)},
+                     {"mbttt", bottom},
+                     {"mbfrn", bottom},
+                     {"p3", bottom.section('/', 0, 0)},
+                     {"p4", bottom.section('/', 1)},
+                     {"scheduledate", days[day_idx]},
+                     {"day_idx", day_idx},
+                     {"cid", place.cid},
+                     {"nbat", place.time.isEmpty() ? "" : "at "},
+                     {"matchtime", place.time},
+                     {"matchtime_int", minutes}};
+    fields.insert(fields.end(), others.begin(), others.end());
+    db.insert("schedule", fields);
+}

@@ -33,7 +33,11 @@ struct Assistant : testing::Test, TestShell {
         }
         const QString names[] = {"Mary Ann Lee", "Ann Lee", "Bo Ray", "Cy Kim"};
         for (int sid = 1; sid <= 8; ++sid)
-            add_match(sid, names[sid % 4], names[(sid + 1) % 4]);
+            add_match(sid, names[sid % 4], names[(sid + 1) % 4], {}, match_live,
+                      {{"eid", 2 - sid % 2},
+                       {"eventname", sid % 2 ? "men" : "women"},
+                       {"drawtype", "ko"},
+                       {"rsname", "1.4"}});
         emit program().changes.days_changed();
         emit program().changes.drawn_events_changed();
 
@@ -42,23 +46,6 @@ struct Assistant : testing::Test, TestShell {
         players = find<LineList>(page, "List5");
         players_matches = find<LineList>(page, "List3");
         shell().ishow(Feature::Assistant);
-    }
-
-    void add_match(int sid, const QString &top, const QString &bottom)
-    {
-        db.insert("schedule", {{"sid", sid},
-                               {"eid", 2 - sid % 2},
-                               {"match", sid},
-                               {"eventname", sid % 2 ? "men" : "women"},
-                               {"drawtype", "ko"},
-                               {"rsname", "1.4"},
-                               {"match_state", match_live},
-                               {"mtttt", top},
-                               {"mtfrn", top},
-                               {"p1", top},
-                               {"mbttt", bottom},
-                               {"mbfrn", bottom},
-                               {"p3", bottom}});
     }
 
     // On a court of Saturday.

@@ -9,24 +9,15 @@ namespace {
 struct BoardMoves : testing::Test, TestTournament {
     BoardMoves()
     {
-        add_match(1, "fri12jun09", 1);
-        add_match(2, "fri12jun09", 2);
-        add_match(3, "sat13jun09", 1);
-        add_match(4, "", 0);
+        const Place places[] = {{"fri12jun09", 1, "10:00"},
+                                {"fri12jun09", 2, "10:00"},
+                                {"sat13jun09", 1, "10:00"},
+                                {"", 0, "10:00"}};
+        for (int match = 0; match < 4; ++match)
+            add_match(match + 1, "Ann", "Bo", places[match]);
+        db.run("update schedule set day_idx=1, matchnumber=7, matchnumber_live=8");
         db.insert("schedule", {{"sid", 5}, {"match_state", "1"}, {"rname", "winner"}});
         db.run("update schedule set match_state='1' where sid=2");
-    }
-
-    void add_match(qint64 sid, const char *day, qint64 cid)
-    {
-        db.insert("schedule", {{"sid", sid},
-                               {"match_state", "2"},
-                               {"scheduledate", day},
-                               {"day_idx", 1},
-                               {"cid", cid},
-                               {"matchnumber", 7},
-                               {"matchnumber_live", 8},
-                               {"matchtime", "10:00"}});
     }
 
     QStringList matches()

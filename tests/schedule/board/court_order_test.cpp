@@ -12,22 +12,11 @@ struct CourtOrder : testing::Test, TestTournament {
     // Each match's time is written with it.
     CourtOrder()
     {
-        add_match(1, "2", 600);
-        add_match(2, "3", 660);
-        add_match(3, "2", 540);
-        add_match(4, "2", -1);
-        add_match(5, "2", 600);
-    }
-
-    void add_match(qint64 sid, const char *state, int minutes)
-    {
-        db.insert("schedule", {{"sid", sid},
-                               {"match_state", state},
-                               {"scheduledate", court.day},
-                               {"day_idx", 1},
-                               {"cid", court.cid},
-                               {"matchnumber", sid},
-                               {"matchtime_int", minutes}});
+        const char *const times[] = {"10:00", "11:00", "09:00", "", "10:00"};
+        for (int match = 1; match <= 5; ++match)
+            add_match(match, "Ann", "Bo", {court.day, court.cid, times[match - 1]},
+                      match == 2 ? match_played : match_live);
+        db.run("update schedule set day_idx=1, matchnumber=sid");
     }
 
     QString order()
