@@ -15,11 +15,13 @@ void add_names(std::vector<Entrant> &all, Entrant entrant, const QStringList &na
 {
     QStringList named;
     for (const QString &name : names) {
-        const QString key = name_key(name);
-        if (key.isEmpty() || key.contains('/') || is_partner_required(name) || named.contains(key))
+        if (is_blank(name) || name.contains('/') || is_partner_required(name))
             continue;
-        named << key;
         entrant.name = name;
+        entrant.key = name_key(name);
+        if (named.contains(entrant.key))
+            continue;
+        named << entrant.key;
         all.push_back(entrant);
     }
 }

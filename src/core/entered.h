@@ -12,6 +12,7 @@ struct Entrant {
     qint64 eid = 0, id = 0;  // of the event; of the entry or the request
     bool in_request = false; // for doubles, not yet made a pair
     bool reserve = false;
+    QString key = {}; // the `name_key` of the name
 };
 // One for each name in an entry or a request: the entries first, both by event and id, a pair's first player
 // before the second. A partner still to be found is nobody.

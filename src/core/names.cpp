@@ -80,7 +80,7 @@ bool is_real_name(const QString &name, Reading reading)
 
 bool is_partner_required(const QString &name)
 {
-    return same_name(name, "preq preq");
+    return name_key(name) == "preq preq";
 }
 
 MatchPlayers match_players(Database &db, qint64 sid)

@@ -28,22 +28,21 @@ void BalanceTotals::add(const Balance &balance)
     must_pay = round3(must_pay + balance.must_pay);
 }
 
-static QString state_of(double must_pay)
+void Balance::settle()
 {
-    if (must_pay == 0)
-        return paid_in_full;
-    return must_pay > 0 ? balance_outstanding : over_paid;
+    must_pay = round3(bill - paid);
+    state = must_pay == 0 ? paid_in_full : must_pay > 0 ? balance_outstanding : over_paid;
 }
 
 void set_paid_states(Database &db)
 {
     db.transaction([&] {
-        for (const Balance &balance : db.rows("select * from players", {}, read_balance)) {
-            const double must_pay = round3(balance.bill - balance.paid);
-            const QString state = state_of(must_pay);
-            if (must_pay != balance.must_pay || state != balance.state)
+        for (const Balance &stored : db.rows("select * from players", {}, read_balance)) {
+            Balance settled = stored;
+            settled.settle();
+            if (settled.must_pay != stored.must_pay || settled.state != stored.state)
                 db.run("update players set paid_state=?, amount_player_must_pay=? where pid=?",
-                       {state, must_pay, balance.pid});
+                       {settled.state, settled.must_pay, settled.pid});
         }
     });
 }

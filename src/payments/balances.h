@@ -11,6 +11,8 @@ struct Balance {
     QString player;
     double bill, paid, must_pay;
     QString state; // empty: not derived yet
+
+    void settle(); // what is to pay and the state, from bill and amount paid
 };
 Balance read_balance(const Row &player);
 std::optional<Balance> balance_of(Database &db, qint64 pid);

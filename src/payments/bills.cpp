@@ -39,12 +39,14 @@ bool compile_bills(Database &db, qint64 criterion)
     return db.transaction([&] {
         renew_fees(db);
         const QHash<QString, Bill> bills = bills_by_player(db, criterion);
-        for (const Balance &player : db.rows("select * from players", {}, read_balance)) {
+        for (Balance &player : db.rows("select * from players", {}, read_balance)) {
             const Bill bill = bills.value(name_key(player.player));
-            db.run("update players set numevents=?, player_bill=? where pid=?",
-                   {bill.events, bill.total, player.pid});
+            player.bill = bill.total;
+            player.settle();
+            db.run("update players set numevents=?, player_bill=?, amount_player_must_pay=?, paid_state=?"
+                   " where pid=?",
+                   {bill.events, player.bill, player.must_pay, player.state, player.pid});
         }
-        set_paid_states(db);
         return !bills.isEmpty();
     });
 }

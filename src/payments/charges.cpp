@@ -1,7 +1,6 @@
 #include "payments/charges.h"
 
 #include "core/entered.h"
-#include "core/names.h"
 
 QString payments_opt_str(qint64 criterion)
 {
@@ -32,6 +31,6 @@ QHash<QString, Charges> charges_by_player(Database &db)
     QHash<QString, Charges> players;
     for (const Entrant &entrant : entrants(db))
         if (!entrant.in_request)
-            players[name_key(entrant.name)].push_back(entries[entrant.id]);
+            players[entrant.key].push_back(entries[entrant.id]);
     return players;
 }

@@ -60,7 +60,7 @@ std::vector<Line> entered_players(Database &db, const PlayerFilter &filter)
     for (const Entrant &entrant : entrants(db))
         if (!entrant.in_request && (filter.id <= 0 || entrant.eid == filter.id) &&
             (entrant.reserve ? filter.reserves : filter.non_reserves))
-            entered.insert(name_key(entrant.name));
+            entered.insert(entrant.key);
     std::vector<Line> players = players_with(db, filter);
     std::erase_if(players, [&](const Line &player) { return !entered.contains(name_key(player.text)); });
     return players;
