@@ -39,3 +39,4 @@ void measure_printing();
 void measure_sheets();
 void measure_pictures();
 void measure_payments();
+void measure_interchange();

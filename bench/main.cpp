@@ -20,4 +20,5 @@ int main(int argc, char **argv)
     measure_sheets();
     measure_pictures();
     measure_payments();
+    measure_interchange();
 }

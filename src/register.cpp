@@ -3,6 +3,7 @@
 #include "doubles/register.h"
 #include "draw/register.h"
 #include "events/register.h"
+#include "interchange/register.h"
 #include "payments/register.h"
 #include "pictures/register.h"
 #include "players/register.h"
@@ -19,4 +20,5 @@ void register_all_windows(Shell &shell)
     register_pictures(shell);
     register_schedule(shell);
     register_payments(shell);
+    register_interchange(shell);
 }

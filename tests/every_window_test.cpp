@@ -173,6 +173,9 @@ const Window every_window[] = {
     {"set_court_name", [] { set_court_name(caller(), court, "centre court"); }},
     {"autoschedule_frm", [] { auto_schedule(caller(), {1}); }},
     {"distributeload", [] { distribute_load(caller(), {.sids = {1}, .day = court.day, .day_idx = 1}); }},
+
+    {"import_exports", command(CommandId::ImportExports)},
+    {"players_import_export", command(CommandId::PlayersFiles)},
 };
 
 struct EveryWindow : testing::TestWithParam<Window>, TestShell {

@@ -42,7 +42,7 @@ void AdminEventsManage::fill_menu()
 {
     menu_->add_command("delete", [this] { return delete_selected(); });
     add_item(menu_, "import events", CommandId::EventsImport);
-    add_item(menu_, "export events", CommandId::EventsExport);
+    add_item(menu_, "export events", CommandId::EventsExport, [this] { return export_selected(); });
     menu_->add_command("search", [this] { search(this, *events_->list()); });
 }
 
@@ -64,6 +64,17 @@ CommandMenu::After AdminEventsManage::delete_selected()
     if (!oktodelete())
         return CommandMenu::After::Stay;
     delete_events(selected_eids());
+    return CommandMenu::After::Rest;
+}
+
+CommandMenu::After AdminEventsManage::export_selected()
+{
+    if (events_->list()->first_selected() < 0) {
+        show_message(events_->list()->count() == 0 ? "no events to export"
+                                                   : "select at least 1 event to export");
+        return CommandMenu::After::Stay;
+    }
+    shell().run_command(CommandId::EventsExport);
     return CommandMenu::After::Rest;
 }
 

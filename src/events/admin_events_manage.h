@@ -17,6 +17,7 @@ private:
     void fill_menu();
     bool oktodelete();
     CommandMenu::After delete_selected();
+    CommandMenu::After export_selected();
     void delete_events(const std::vector<qint64> &eids);
     void report(qsizetype deleted, const QStringList &refusals);
 

@@ -80,11 +80,15 @@ void put_in_place(const QString &finished, const QString &target)
     flush_to_disk(QFileInfo(target).path());
 }
 
-bool write_file(const QString &path, const QByteArray &bytes)
+bool write_file(const QString &path, const QByteArray &bytes, Readers readers)
 {
     QSaveFile file(path);
+    if (!file.open(QSaveFile::WriteOnly))
+        return false;
+    if (readers == Readers::OwnerAlone && !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner))
+        return false;
     // On a full disk `commit` alone would put the cut file in place and answer true.
-    return file.open(QSaveFile::WriteOnly) && file.write(bytes) == bytes.size() && file.flush() &&
+    return file.write(bytes) == bytes.size() && file.flush() &&
            file.commit();
 }
 

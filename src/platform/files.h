@@ -24,8 +24,11 @@ void remove_unfinished_beside(const QString &path);
 // left-over journals, which would damage the new one. Raises FileError; the target is then as it was.
 void put_in_place(const QString &finished, const QString &target);
 
+enum class Readers { Everybody, OwnerAlone }; // the latter for files that hold passwords
+
 // Writes all bytes beside the target, then puts them in its place. False: an earlier file is as it was.
-[[nodiscard]] bool write_file(const QString &path, const QByteArray &bytes);
+[[nodiscard]] bool write_file(const QString &path, const QByteArray &bytes,
+                              Readers readers = Readers::Everybody);
 
 // Copies a closed file whole: beside the target, then in its place. Raises FileError.
 void copy_file(const QString &source, const QString &target);

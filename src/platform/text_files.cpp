@@ -1,6 +1,5 @@
 #include "platform/text_files.h"
 
-#include "platform/files.h"
 #include "platform/windows_1252.h"
 
 #include <QFile>
@@ -29,10 +28,10 @@ void TextWriter::line(const QString &text)
     text_ += with_crlf(text) + "\r\n";
 }
 
-bool TextWriter::commit()
+bool TextWriter::commit(Readers readers)
 {
     const std::optional<QByteArray> bytes = to_windows_1252(text_);
-    return write_file(path_, bytes ? *bytes : utf8_mark + text_.toUtf8());
+    return write_file(path_, bytes ? *bytes : utf8_mark + text_.toUtf8(), readers);
 }
 
 std::optional<QString> read_text(const QString &path)

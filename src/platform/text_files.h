@@ -2,6 +2,8 @@
 // UTF-8 with a byte-order mark, which the reader knows.
 #pragma once
 
+#include "platform/files.h"
+
 #include <QString>
 #include <QStringList>
 #include <optional>
@@ -12,7 +14,7 @@ public:
     explicit TextWriter(const QString &path) : path_(path) {}
     void line(const QString &text = {}); // line breaks inside become CR LF
     // False: nothing was written, an earlier file is as it was. Only after true may anything say "saved".
-    [[nodiscard]] bool commit();
+    [[nodiscard]] bool commit(Readers readers = Readers::Everybody);
 
 private:
     QString path_;

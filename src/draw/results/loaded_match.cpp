@@ -37,6 +37,7 @@ LoadedMatch match_of_row(const Row &row, const Words &words)
     LoadedMatch match;
     match.sid = row.number("sid");
     match.is_winners_record = row.text("rname") == "winner";
+    match.is_singles = row.text("singdobs") == "singles";
     match.is_round_robin = row.text("drawtype") == "rr";
     if (match.is_round_robin)
         match.scoring = scoring_of(row.number("scoring"));

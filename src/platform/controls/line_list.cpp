@@ -8,6 +8,7 @@
 #include <QPainter>
 #include <QScopedValueRollback>
 #include <QScrollBar>
+#include <QSet>
 #include <algorithm>
 #include <optional>
 #include <unordered_set>
@@ -24,9 +25,15 @@ public:
         return role == Qt::DisplayRole ? lines.at(index.row()).text : QVariant();
     }
 
+    Qt::ItemFlags flags(const QModelIndex &index) const override
+    {
+        return disabled.contains(index.row()) ? Qt::NoItemFlags : QAbstractListModel::flags(index);
+    }
+
     void set(std::vector<Line> new_lines)
     {
         beginResetModel();
+        disabled.clear();
         lines = std::move(new_lines);
         endResetModel();
     }
@@ -52,6 +59,7 @@ public:
     }
 
     std::vector<Line> lines;
+    QSet<int> disabled;
 };
 
 // Draws a line's columns at their tab stops, and knows how wide the widest line is.
@@ -208,6 +216,11 @@ void LineList::reload(std::vector<Line> lines)
 void LineList::clear()
 {
     set_lines({});
+}
+
+void LineList::disable_line(int line)
+{
+    model_->disabled.insert(line);
 }
 
 void LineList::add_line(const Line &line)

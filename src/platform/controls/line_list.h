@@ -30,6 +30,7 @@ public:
     // their ids. Quietly.
     void reload(std::vector<Line> lines);
     void clear();
+    void disable_line(int line); // until the list is filled again
     void add_line(const Line &line);
     void insert_line(int at, const Line &line);
     void replace_line(int at, const Line &line); // selection and scrolling stay

@@ -1,0 +1,111 @@
+#include "interchange/entries_file.h"
+
+#include "core/caret_records.h"
+#include "core/dates.h"
+#include "core/names.h"
+#include "core/numbers.h"
+#include "interchange/entries_layout.h"
+#include "interchange/player_rows.h"
+#include "platform/clock.h"
+#include "platform/text_files.h"
+
+#include <QHash>
+
+namespace {
+
+QString marked_record(const QStringList &values, const QString &mark)
+{
+    return caret_record(values, entries_file_marks()) + mark + "^";
+}
+
+QString event_line(const Row &event)
+{
+    QStringList values;
+    for (const QString &column : event_record.columns) {
+        if (column == "sex")
+            values << letter_of_event_sex(event.text("sex"));
+        else if (column == "fee")
+            values << number_text(event.real("fee"));
+        else
+            values << event.text(column.toUtf8());
+    }
+    return marked_record(values, event_record.mark);
+}
+
+QString player_line(const Row &player, const QDateTime &time_of_export)
+{
+    const AddressLines address = address_lines(player);
+    QStringList values;
+    for (const QString &column : player_record.columns) {
+        if (column == "timestamp")
+            values << entries_file_timestamp(parse_stamp(player.text("timestamp")).value_or(time_of_export));
+        else if (column == "tz")
+            values << "est";
+        else if (column == "address1")
+            values << address.first;
+        else if (column == "address2")
+            values << address.second;
+        else
+            values << player.text(column.toUtf8());
+    }
+    return marked_record(values, player_record.mark);
+}
+
+// Who enters, for which event, and the partner's three fields.
+constexpr auto singles = "select player, eid, '', '', '', ent_idx from evententries where sd='singles'";
+constexpr auto pairs =
+    "select p1name, eid, partnerfname, partnersname, substr(psex, instr(psex, '.')+1), ent_idx"
+    " from evententries where sd<>'singles'";
+constexpr auto requests =
+    "select player, eid, partnerfname, partnersname, p2sex, rdidx from rawdoublesentries";
+
+QStringList statements(DoublesForm doubles)
+{
+    const QString in_order = " order by 2, 6";
+    if (doubles == DoublesForm::Resolved)
+        return {QString(singles) + " union all " + pairs + in_order};
+    return {singles + in_order, requests + in_order};
+}
+
+QHash<QString, QString> pids_by_name(Database &db)
+{
+    QHash<QString, QString> pids;
+    db.each("select pid, player from players order by pid desc", {}, [&](const Row &player) {
+        pids.insert(name_key(player.text("player")), player.text("pid")); // of several the first one counts
+    });
+    return pids;
+}
+
+} // namespace
+
+EntriesFile entries_file(Database &db, const QString &tournament_name, DoublesForm doubles)
+{
+    EntriesFile file;
+    file.lines << marked_record({tournament_name}, entries_header_mark);
+    db.each("select * from events order by eid", {},
+            [&](const Row &event) { file.lines << event_line(event); });
+    const QDateTime time_of_export = now();
+    db.each("select * from players order by pid", {},
+            [&](const Row &player) { file.lines << player_line(player, time_of_export); });
+
+    const QHash<QString, QString> pids = pids_by_name(db);
+    for (const QString &statement : statements(doubles))
+        db.each(statement, {}, [&](const Row &entry) {
+            const QString pid = pids.value(name_key(entry.text(0)));
+            if (pid.isEmpty()) {
+                ++file.left_out;
+                return;
+            }
+            file.lines << marked_record({pid, entry.text(1), entry.text(2), entry.text(3), entry.text(4)},
+                                        entry_record.mark);
+        });
+    return file;
+}
+
+bool write_entries_file(const EntriesFile &file, const QString &path)
+{
+    TextWriter text(path);
+    for (const QString &line : file.lines)
+        text.line(line);
+    return text.commit(Readers::OwnerAlone);
+}

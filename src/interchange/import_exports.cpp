@@ -1,0 +1,162 @@
+#include "interchange/import_exports.h"
+
+#include "core/program.h"
+#include "interchange/entries_file.h"
+#include "interchange/entries_texts.h"
+#include "interchange/events_file.h"
+#include "interchange/import_file.h"
+#include "interchange/player_files.h"
+#include "interchange/results_file.h"
+#include "interchange/schedule_table.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/controls/line_list.h"
+#include "platform/controls/make.h"
+#include "platform/message_box.h"
+#include "platform/text_files.h"
+#include "shell/notices.h"
+#include "shell/windows.h"
+
+#include <QVBoxLayout>
+
+namespace {
+
+// The director may have entered results since the file was written.
+ImportFile without_unwanted_clearings(ImportFile file)
+{
+    const ClearingLines clearing = find_clearing_lines(program().db, file.lines);
+    if (clearing.matches == 0)
+        return file;
+    const QString question = QString("This file has no result for %1 played %2,clear their results?")
+                                 .arg(clearing.matches)
+                                 .arg(program().config.words().matches);
+    if (ask(question, "import results") != QMessageBox::Yes)
+        file.lines = clearing.others;
+    return file;
+}
+
+} // namespace
+
+ImportExports::ImportExports(QWidget *caller) : Dialog("import_exports", "imports/exports", caller)
+{
+    const std::vector<Operation> all = operations();
+    auto *list = new LineList("Combo1", this);
+    std::vector<Line> lines;
+    for (const Operation &operation : all)
+        lines.push_back({operation.text});
+    list->set_lines(lines);
+    list->setMinimumSize(420, (static_cast<int>(lines.size()) + 1) * (list->fontMetrics().height() + 1));
+
+    for (size_t line = 0; line < all.size(); ++line)
+        if (!all[line].is_enabled)
+            list->disable_line(static_cast<int>(line));
+
+    // The arrow keys only pass over the operations; Enter runs one.
+    const auto run = [all](const QModelIndex &line) { all[static_cast<size_t>(line.row())].run(); };
+    on(list, &LineList::clicked, this, run);
+    on(list, &LineList::activated, this, run);
+
+    auto *content = new QVBoxLayout;
+    content->addWidget(list);
+    lay_out(content, {make_button("Command1", "close", this, [this] { close(); })});
+}
+
+std::vector<ImportExports::Operation> ImportExports::operations()
+{
+    const auto saving = [this](const SaveRequest &request, const std::function<QStringList()> &lines) {
+        return [=, this] { save(request, lines); };
+    };
+    Database &db = program().db;
+    return {
+        {"1)export entries (brief)", [this] { save_brief_entries(); }},
+        {"2)export entries (expanded)", saving({"export entry data", {"txt"}, "entries_expanded", {}},
+                                               [&db] { return expanded_entries(db); })},
+        {"3)export formatted entries(use resolved doubles)",
+         saving({"formatted entries", {"txt"}, "formatted_entries_with_resolved_doubles.txt", {}},
+                [&db] { return formatted_entries(db, DoublesForm::Resolved); })},
+        {"4)export formatted entries(use raw doubles)",
+         saving({"formatted entries", {"txt"}, "export_formatted_entries_with_raw_doubles).txt", {}},
+                [&db] { return formatted_entries(db, DoublesForm::Requests); })},
+        {"5)export events vm3",
+         saving({"export events vm3", {"vm3"}, "events.vm3", {}}, [&db] { return events_file(db); })},
+        {"6)export players vm1 format", saving({"export players vm1 format", {"vm1"}, "players.vm1", {}},
+                                               [&db] { return player_file(db, whole_players); })},
+        {"7)export players vm2 format", saving({"export players vm2 format", {"vm2"}, "players.vm2", {}},
+                                               [&db] { return player_file(db, player_names); })},
+        {"8)export vm5 entries file(use resolved doubles)",
+         [this] {
+             save_entries_file("export vm5 file(use resolved doubles)", "vm5_with_resolved_doubles.vm5",
+                               DoublesForm::Resolved);
+         }},
+        {"9)export vm5 entries file(use raw doubles)",
+         [this] {
+             save_entries_file("export vm5 file(use raw doubles)", "vm5_with_raw_doubles.vm5",
+                               DoublesForm::Requests);
+         }},
+        {"10)make vm4 file (results file for analysis)", [] { shell().run_command(CommandId::Vm4Save); },
+         shell().has_command(CommandId::Vm4Save)},
+        {"11)dump schedule", saving({"dump schedule", {"txt"}, "dump_schedule.txt", {}},
+                                    [&db] { return schedule_table(db, program().config.words()); })},
+        {"12)export vm6 (results file for reimport)",
+         saving({"export results template", {"vm6"}, "results template", {}},
+                [&db] { return results_template(db, program().config.on("vm6_export_include_prompts")); })},
+        {"13)import vm6 file", [this] { import_results(); }},
+    };
+}
+
+void ImportExports::save(const SaveRequest &request, const std::function<QStringList()> &lines)
+{
+    const auto path = save_file(this, request, [&](const QString &chosen) {
+        const BusyPointer busy;
+        return listbox_to_file(lines(), chosen);
+    });
+    if (path)
+        notify_file_saved(this, *path);
+}
+
+// Without events there is nothing to tell, and the empty file isn't worth a word.
+void ImportExports::save_brief_entries()
+{
+    QStringList lines;
+    const auto path =
+        save_file(this, {"export entry data", {"txt"}, "entries_brief", {}}, [&](const QString &chosen) {
+            const BusyPointer busy;
+            lines = brief_entries(program().db);
+            return listbox_to_file(lines, chosen);
+        });
+    if (path && !lines.isEmpty())
+        notify_file_saved(this, *path);
+}
+
+void ImportExports::save_entries_file(const QString &title, const QString &name, DoublesForm doubles)
+{
+    int left_out = 0;
+    const auto path = save_file(this, {title, {"vm5"}, name, {}}, [&](const QString &chosen) {
+        const BusyPointer busy;
+        const EntriesFile file = entries_file(program().db, program().tournament_name, doubles);
+        left_out = file.left_out;
+        return write_entries_file(file, chosen);
+    });
+    if (!path)
+        return;
+    if (left_out > 0)
+        show_message(QString("%1 entries left out,player not found").arg(left_out));
+    notify_file_saved(this, *path);
+}
+
+void ImportExports::import_results()
+{
+    const auto answer = file_dialogs().open(this, {"import vm6 file", {"vm6"}, "import results vm6 file"});
+    if (!answer)
+        return;
+    const auto read = open_import_file(answer->path);
+    if (!read)
+        return;
+    const ImportFile file = without_unwanted_clearings(*read);
+    import_file(this, file,
+                {[](const ImportFile &chosen) {
+                     return ::import_results(program().db, chosen, program().config.words());
+                 },
+                 [] { program().draw_refresh_pending = true; },
+                 {"import results", "import result", {}},
+                 {"import results errors", "import results errors", {}}});
+}

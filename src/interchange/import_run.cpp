@@ -1,0 +1,58 @@
+#include "interchange/import_run.h"
+
+#include "core/text.h"
+#include "platform/text_files.h"
+
+namespace {
+
+QStringList log_of_fault(const LineFault &fault)
+{
+    QStringList log;
+    if (fault.field)
+        log << QString("error at field: %1").arg(*fault.field);
+    if (fault.text)
+        log << "error text: " + *fault.text;
+    return log << "error description: " + fault.description;
+}
+
+} // namespace
+
+std::optional<ImportFile> read_import_file(const QString &path)
+{
+    const std::optional<QString> text = read_text(path);
+    if (!text)
+        return {};
+    QStringList lines = text->split("\r\n");
+    if (lines.last().isEmpty()) // the last line break begins no new line
+        lines.removeLast();
+    return ImportFile{path, lines};
+}
+
+QString fault_of(const Finding &finding)
+{
+    return finding.import_text == "ok" ? QString() : finding.import_text;
+}
+
+ImportResult import_lines(const ImportFile &file, const ImportFormat &format, const TakeLine &take)
+{
+    ImportResult result;
+    result.log = {format.name + " file import errors", "file: " + file.path, ""};
+    for (const QString &line : file.lines) {
+        if (format.skips_blank_lines && is_blank(line))
+            continue;
+        QStringList reasons;
+        if (const auto found = line.count(format.separator); found != format.fields)
+            reasons << format.miscounted.arg(found);
+        else if (const auto fault = take(line.split(format.separator).first(format.fields)))
+            reasons = log_of_fault(*fault);
+
+        if (reasons.isEmpty()) {
+            ++result.imported;
+            continue;
+        }
+        ++result.errors;
+        result.log << ""
+                   << "line: " + line << reasons;
+    }
+    return result;
+}

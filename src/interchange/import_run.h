@@ -1,0 +1,43 @@
+// What every import of a text file does alike: it goes through the lines, has each one taken or refused on
+// its own, and logs the refused ones with the reason.
+#pragma once
+
+#include "core/checks.h"
+
+#include <QStringList>
+#include <functional>
+#include <optional>
+
+struct ImportFile {
+    QString path;
+    QStringList lines;
+};
+std::optional<ImportFile> read_import_file(const QString &path); // none: it can't be read
+
+struct ImportFormat {
+    QString name;       // "vm1"
+    QChar separator;    // behind each field, the last one included
+    int fields;         // of a line
+    QString miscounted; // what the log says of another number, "%1"
+    bool skips_blank_lines = true;
+};
+
+// Why a line was refused. Not every fault lies in one field, and not every format shows the field's text.
+struct LineFault {
+    QString description;
+    std::optional<int> field = {}; // from 1
+    std::optional<QString> text = {};
+};
+
+QString fault_of(const Finding &finding); // empty: none
+
+struct ImportResult {
+    int imported = 0, errors = 0;
+    QStringList log;
+};
+
+// Takes the fields of a line and stores its record, or says why it doesn't.
+using TakeLine = std::function<std::optional<LineFault>(const QStringList &fields)>;
+
+// Inside the caller's transaction: a file is applied whole, but for the lines that were refused.
+ImportResult import_lines(const ImportFile &file, const ImportFormat &format, const TakeLine &take);

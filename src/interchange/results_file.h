@@ -1,0 +1,19 @@
+// The file by which results are entered outside the program and brought back.
+#pragma once
+
+#include "core/words.h"
+#include "interchange/import_run.h"
+#include "platform/database.h"
+
+// The matches that wait for a result. Prompts say what belongs where, and have a line that nobody filled in
+// refused.
+QStringList results_template(Database &db, bool with_prompts);
+
+// The lines that would clear a result, and those that wouldn't.
+struct ClearingLines {
+    int matches = 0;
+    QStringList others;
+};
+ClearingLines find_clearing_lines(Database &db, const QStringList &lines);
+
+ImportResult import_results(Database &db, const ImportFile &file, const Words &words);

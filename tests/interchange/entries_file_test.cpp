@@ -1,0 +1,66 @@
+#include "interchange/entries_file.h"
+
+#include "doubles/raw_rows.h"
+#include "platform/clock.h"
+#include "support/tournament.h"
+
+#include <QFile>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct FixedClock : Clock {
+    QDateTime now() const override { return {{2026, 7, 4}, {9, 5, 1}}; }
+};
+
+struct EntriesFileTest : testing::Test, TestTournament {
+    FixedClock clock;
+    Replaceable<Clock>::StandIn stand_in{clock};
+
+    EntriesFileTest()
+    {
+        db.run(
+            "insert into players (pid, player, fname, sname, sex, address, address1, country, club, message,"
+            " timestamp) values (12, 'Zir Lee', 'Zir', 'Lee', 'female', '1 High St', '1 High St', 'gbr', '/',"
+            " 'late' || char(13) || char(10) || 'monday', '05-Mar-2008 14:03:22')");
+        db.run("insert into players (pid, player, fname, sname, sex, address, address1) values"
+               " (13, 'Peter Brown', 'Peter', 'Brown', 'male', 'moved', '1 High St')");
+        add_event("Ladies", "singles", "neutral", "p");
+        add_event("Mixed", "doubles", "mixed", "p");
+        add_entry(1, " zir LEE");
+        add_entry(1, "Nobody");
+        db.run("insert into evententries (eid, sd, player, p1name, partner, partnerfname, partnersname, psex)"
+               " values (2, 'doubles', 'Peter Brown/Zir Lee', 'Peter Brown', 'Zir Lee', 'Zir', 'Lee',"
+               " 'male.female')");
+        add_raw_entry(db, 2, "m Peter Brown");
+    }
+};
+
+TEST_F(EntriesFileTest, holds_events_players_and_entries)
+{
+    const EntriesFile file = entries_file(db, "Spring Open", DoublesForm::Resolved);
+    EXPECT_EQ(file.lines,
+              (QStringList{
+                  "Spring Open^%^",
+                  "1^Ladies^n^p^0^singles^'^",
+                  "2^Mixed^x^p^0^doubles^'^",
+                  "08-03-05 14:03:22^est^12^Zir^Lee^^^^female^1 High St^^^^^gbr^^^^^^/ ^^^late monday^1^/^",
+                  "26-07-04 09:05:01^est^13^Peter^Brown^^^^male^moved^^^^^^^^^^^^^^^1^/^",
+                  "12^1^^^^\\^",
+                  "13^2^Zir^Lee^female^\\^",
+              }));
+    EXPECT_EQ(file.left_out, 1);
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).lines.mid(5),
+              (QStringList{"12^1^^^^\\^", "13^2^preq^preq^^\\^"}));
+}
+
+TEST_F(EntriesFileTest, is_for_its_owners_eyes_alone)
+{
+    const QString written = folder.filePath("a.vm5");
+    QFile earlier(written);
+    ASSERT_TRUE(earlier.open(QFile::WriteOnly));
+    EXPECT_TRUE(write_entries_file({{"a^%^"}}, written));
+    EXPECT_FALSE(QFile::permissions(written) & (QFile::ReadGroup | QFile::ReadOther));
+}
+
+} // namespace
