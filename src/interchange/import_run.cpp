@@ -1,5 +1,6 @@
 #include "interchange/import_run.h"
 
+#include "core/names.h"
 #include "core/text.h"
 #include "platform/text_files.h"
 
@@ -31,6 +32,20 @@ std::optional<ImportFile> read_import_file(const QString &path)
 QString fault_of(const Finding &finding)
 {
     return finding.import_text == "ok" ? QString() : finding.import_text;
+}
+
+QString fault_of_placeholder(const QString &name, const QString &label)
+{
+    switch (placeholder_kind(name)) {
+    case Placeholder::Wildcard:
+        return label + " cannot contain word 'wildcard'";
+    case Placeholder::Qualifier:
+        return label + " cannot contain word 'qualifier'";
+    case Placeholder::Bye:
+        return label + " cannot equal 'bye'";
+    default:
+        return {};
+    }
 }
 
 ImportResult import_lines(const ImportFile &file, const ImportFormat &format, const TakeLine &take)

@@ -29,7 +29,9 @@ struct LineFault {
     std::optional<QString> text = {};
 };
 
-QString fault_of(const Finding &finding); // empty: none
+// Both are empty where there is no fault.
+QString fault_of(const Finding &finding);
+QString fault_of_placeholder(const QString &name, const QString &label); // "bye" and the like are no names
 
 struct ImportResult {
     int imported = 0, errors = 0;

@@ -49,16 +49,7 @@ QString fault_of_name(const QString &typed, const QString &missing, const QStrin
         return label + " length must be <= 50 characters";
     if (const QString fault = fault_of(check_chars(CharClass::SystemDisallow, name)); !fault.isEmpty())
         return fault;
-    switch (placeholder_kind(name)) {
-    case Placeholder::Wildcard:
-        return before_label + label + " cannot contain word 'wildcard'";
-    case Placeholder::Qualifier:
-        return before_label + label + " cannot contain word 'qualifier'";
-    case Placeholder::Bye:
-        return before_label + label + " cannot equal 'bye'";
-    default:
-        return {};
-    }
+    return fault_of_placeholder(name, before_label + label);
 }
 
 QString fault_of_value(const ImportedColumn &column, const QString &value)

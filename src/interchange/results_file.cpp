@@ -54,16 +54,7 @@ QString fault_of_name(const QString &typed, const QString &label)
     if (const QString fault = fault_of(check_chars(CharClass::SystemDisallowResultsImport, name));
         !fault.isEmpty())
         return fault;
-    switch (placeholder_kind(name)) {
-    case Placeholder::Wildcard:
-        return label + " name cannot contain word 'wildcard'";
-    case Placeholder::Qualifier:
-        return label + " name cannot contain word 'qualifier'";
-    case Placeholder::Bye:
-        return label + " name cannot equal 'bye'";
-    default:
-        return {};
-    }
+    return fault_of_placeholder(name, label + " name");
 }
 
 QString fault_of_flag(const QString &flag)
