@@ -29,7 +29,7 @@ ImportFile without_unwanted_clearings(ImportFile file)
     const QString question = QString("This file has no result for %1 played %2,clear their results?")
                                  .arg(clearing.matches)
                                  .arg(program().config.words().matches);
-    if (ask(question, "import results") != QMessageBox::Yes)
+    if (ask(question, "import results", Start::No) != QMessageBox::Yes)
         file.lines = clearing.others;
     return file;
 }
