@@ -88,8 +88,7 @@ bool write_file(const QString &path, const QByteArray &bytes, Readers readers)
     if (readers == Readers::OwnerAlone && !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner))
         return false;
     // On a full disk `commit` alone would put the cut file in place and answer true.
-    return file.write(bytes) == bytes.size() && file.flush() &&
-           file.commit();
+    return file.write(bytes) == bytes.size() && file.flush() && file.commit();
 }
 
 void copy_file(const QString &source, const QString &target)

@@ -8,7 +8,7 @@ struct LoadedMatch {
     qint64 sid = 0;
     bool is_winners_record = false; // no match: it holds the winner of the event
     bool is_singles = false;
-    QString details;                // in several lines
+    QString details; // in several lines
     // The match's own draw decides: "force draw" makes a knock-out draw of any event.
     bool is_round_robin = false;
     Scoring scoring = Scoring::None;
