@@ -16,6 +16,7 @@ int main(int argc, char **argv)
     measure_schedule();
     measure_assistant();
     measure_days();
+    measure_documents();
     measure_printing();
     measure_sheets();
     measure_pictures();

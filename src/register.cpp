@@ -1,5 +1,6 @@
 #include "register.h"
 
+#include "documents/register.h"
 #include "doubles/register.h"
 #include "draw/register.h"
 #include "events/register.h"
@@ -19,6 +20,7 @@ void register_all_windows(Shell &shell)
     register_draw(shell);
     register_pictures(shell);
     register_schedule(shell);
+    register_documents(shell);
     register_payments(shell);
     register_interchange(shell);
 }

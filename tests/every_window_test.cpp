@@ -108,6 +108,15 @@ void show_payments()
     click_line(find<LineList>(page, "List1"), 0);
 }
 
+void show_documents()
+{
+    shell().ishow(Feature::Documents);
+    QWidget *page = shell().window(Feature::Documents);
+    choose(find<QComboBox>(page, "Combo1"), court.day);
+    for (const char *make : {"Command1", "Command14", "Command6", "Command2"})
+        find<QPushButton>(page, make)->click();
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -173,6 +182,8 @@ const Window every_window[] = {
     {"set_court_name", [] { set_court_name(caller(), court, "centre court"); }},
     {"autoschedule_frm", [] { auto_schedule(caller(), {1}); }},
     {"distributeload", [] { distribute_load(caller(), {.sids = {1}, .day = court.day, .day_idx = 1}); }},
+
+    {"idocuments", show_documents},
 
     {"import_exports", command(CommandId::ImportExports)},
     {"players_import_export", command(CommandId::PlayersFiles)},

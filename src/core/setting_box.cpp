@@ -18,6 +18,14 @@ Switch *make_setting_switch(const char *name, const QString &caption, Switch::Lo
     return keep_setting(label, &Switch::switched, key, [label](int stored) { label->set_on(stored == 1); });
 }
 
+QComboBox *make_setting_choice(const char *name, const QStringList &choices, const QString &key,
+                               QWidget *parent)
+{
+    QComboBox *box = make_choice(name, choices, parent);
+    return keep_setting(box, &QComboBox::currentIndexChanged, key,
+                        [box](int stored) { box->setCurrentIndex(stored); });
+}
+
 void store_shown_setting(const QString &key, int value, const ShowSetting &show)
 {
     if (IgnoreEvents::active())

@@ -6,10 +6,14 @@
 #include "platform/controls/switch.h"
 
 #include <QCheckBox>
+#include <QComboBox>
 
 QCheckBox *make_setting_box(const char *name, const QString &caption, const QString &key, QWidget *parent);
 Switch *make_setting_switch(const char *name, const QString &caption, Switch::Look look, const QString &key,
                             QWidget *parent);
+// The setting holds the place of the chosen one, from 0.
+QComboBox *make_setting_choice(const char *name, const QStringList &choices, const QString &key,
+                               QWidget *parent);
 
 // `show` puts the stored value into the control: now, and when a change could not be stored.
 using ShowSetting = std::function<void(int stored)>;

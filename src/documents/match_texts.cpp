@@ -27,5 +27,5 @@ QString top_against_bottom(const QString &top, const QString &bottom, std::optio
 
 Half winner_of_played(const Row &match)
 {
-    return match.text("mtttt") == match.text("mwttt") ? Half::Top : Half::Bottom;
+    return winner_half(match).value_or(Half::Bottom);
 }

@@ -9,25 +9,30 @@
 #include "shell/search.h"
 #include "shell/windows.h"
 
-LookUpButtons::LookUpButtons(QWidget *parent, std::function<LineList &()> list)
-    : words_(program().config.words()), parent_(parent), list_(std::move(list))
+LookUpButtons::LookUpButtons(QWidget *parent, std::function<LineList &()> list, Lines lines)
+    : words_(program().config.words()), parent_(parent), list_(std::move(list)), lines_(lines)
 {
 }
 
 QPushButton *LookUpButtons::for_list(const char *name, const QString &caption, const QString &tip,
                                      std::function<void(LineList &)> run) const
 {
-    return make_narrow_button(name, caption, tip, parent_, [list = list_, run] { run(list()); });
+    return make_narrow_button(name, caption, tip, parent_, [shown = list_, lines = lines_, run] {
+        LineList &list = shown();
+        if (lines == Lines::OfMatches || list.count() > 0)
+            run(list);
+    });
 }
 
 QPushButton *LookUpButtons::for_match(const char *name, const QString &caption, const QString &tip,
                                       std::function<void(qint64)> run, const QString &demand) const
 {
     const QString text = demand.isEmpty() ? "select " + words_.match : demand;
-    return for_list(name, caption, tip, [run, text](LineList &list) {
+    return for_list(name, caption, tip, [run, text, lines = lines_](LineList &list) {
         if (list.first_selected() < 0)
             return show_message(text);
-        run(list.current_id());
+        if (lines == Lines::OfMatches || list.current_id() != 0)
+            run(list.current_id());
     });
 }
 

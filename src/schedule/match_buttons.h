@@ -17,11 +17,15 @@ QPushButton *make_narrow_button(const char *name, const QString &caption, const 
     return button;
 }
 
-// For any list whose lines stand for matches; one without an id is a heading.
+// For any list whose lines stand for matches.
 class LookUpButtons {
 public:
+    // In a document lines without an id are headings and the like. Behind them, and while it is empty, the
+    // buttons do nothing.
+    enum class Lines { OfMatches, OfDocument };
+
     // The list is asked for at each click: a window may show one in the place of another.
-    LookUpButtons(QWidget *parent, std::function<LineList &()> list);
+    LookUpButtons(QWidget *parent, std::function<LineList &()> list, Lines lines = Lines::OfMatches);
 
     QPushButton *player_details(const char *name) const;
     QPushButton *availability(const char *name) const;
@@ -53,6 +57,7 @@ private:
 
     QWidget *parent_;
     const std::function<LineList &()> list_;
+    const Lines lines_;
 };
 
 class MatchButtons : public LookUpButtons {

@@ -7,8 +7,9 @@ StateSwitches::StateSwitches(const std::vector<StateFilterSetting> &settings, co
                              const char *lines_name, QWidget *parent)
     : Counts(parent)
 {
-    for (const auto &[state, name, key] : settings) {
+    for (const auto &[state, name, key, tip] : settings) {
         Switch *label = make_setting_switch(name.toUtf8(), {}, Switch::Look::Filter, key, this);
+        label->setToolTip(tip);
         filters_[state] = {label, key};
         captions_.push_back(add(label, listed_states[state].word));
     }
@@ -26,13 +27,26 @@ StateFilters StateSwitches::filters() const
     return filters;
 }
 
+void StateSwitches::set_filters(const StateFilters &filters)
+{
+    for (size_t state = 0; state < filters_.size(); ++state) {
+        const auto &[label, key] = filters_[state];
+        const bool on = filters.shown[state];
+        if (!label || label->is_on() == on)
+            continue;
+        label->set_on(on);
+        program().change_setting(key, on ? "1" : "0");
+    }
+}
+
 void StateSwitches::turn_on(const QString &match_state)
 {
     const int state = listed_state_index(match_state);
-    if (state < 0 || !filters_[state].label || filters_[state].label->is_on())
+    if (state < 0)
         return;
-    filters_[state].label->set_on(true);
-    program().change_setting(filters_[state].key, "1");
+    StateFilters with_it = filters();
+    with_it.shown[state] = true;
+    set_filters(with_it);
 }
 
 void StateSwitches::show_counts(const StateCounts &counts, int lines)

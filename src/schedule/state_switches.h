@@ -11,6 +11,7 @@
 struct StateFilterSetting {
     int state; // its place in `listed_states`
     QString name, key;
+    QString tip = {}; // until it shows a count
 };
 
 void colour_caption(QLabel *caption, const QColor &colour); // black on that colour
@@ -24,7 +25,8 @@ public:
                   const char *lines_name, QWidget *parent);
 
     StateFilters filters() const;
-    void turn_on(const QString &match_state); // does nothing for a bye
+    void set_filters(const StateFilters &filters); // and stores them
+    void turn_on(const QString &match_state);      // does nothing for a bye
     void show_counts(const StateCounts &counts, int lines);
     void colour_captions(const QColor &colour);
     const std::vector<QLabel *> &captions() const { return captions_; } // of the states, then of all matches

@@ -12,7 +12,8 @@ void save_list(QWidget *caller, const QString &dialog_title, const ReportedList 
 {
     const auto &[list, report] = reported;
     const auto write = [&](const QString &path) {
-        return listbox_to_file(list->texts(), path, report.saved_header);
+        const QStringList below = report.saved_with_empty_line ? QStringList{""} : QStringList();
+        return listbox_to_file(list->texts() + below, path, report.saved_header);
     };
     if (const auto path = save_file(caller, {dialog_title, {"txt"}, report.saved_name, {}}, write))
         notify_file_saved(caller, *path);

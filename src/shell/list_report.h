@@ -9,7 +9,8 @@ struct ListTexts {
 };
 
 struct ListReport {
-    ListTexts viewed;
-    QString saved_name; // offered for the file
-    QString saved_header, printed_header;
+    ListTexts viewed = {};
+    QString saved_name = {}; // offered for the file
+    QString saved_header = {}, printed_header = {};
+    bool saved_with_empty_line = false; // below the others
 };

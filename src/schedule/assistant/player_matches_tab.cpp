@@ -15,24 +15,17 @@
 #include "shell/search.h"
 #include "shell/text_viewer.h"
 
-static QComboBox *make_order(const char *name, const QStringList &orders, const QString &key, QWidget *parent)
-{
-    QComboBox *box = make_choice(name, orders, parent);
-    return keep_setting(box, &QComboBox::currentIndexChanged, key,
-                        [box](int stored) { box->setCurrentIndex(stored); });
-}
-
 PlayerMatchesTab::PlayerMatchesTab(QWidget *parent)
     : QWidget(parent),
       words_(program().config.words()),
       players_menu_(new CommandMenu("Combo18", "select...", this)),
-      player_order_(make_order("Combo14", {"name", "live count", "dead count", "unf count"},
-                               "player_matches_order_by", this)),
+      player_order_(make_setting_choice("Combo14", {"name", "live count", "dead count", "unf count"},
+                                        "player_matches_order_by", this)),
       players_descending_(make_setting_box("Check6", "desc", "player_matches_order_by_asc_desc", this)),
       players_(new WideList(player_list_shape(), this)),
       player_count_(make_label("Label56", "0", this)),
       players_of_match_(new LineList("List6", this)),
-      match_order_(make_order("Combo17", match_orders(words_), "k_player_matches_order_by", this)),
+      match_order_(make_setting_choice("Combo17", match_orders(words_), "k_player_matches_order_by", this)),
       matches_descending_(make_setting_box("Check4", "desc", "k_player_matches_order_by_asc_desc", this)),
       matches_(new MatchList(
           players_matches_shape(words_),

@@ -1,6 +1,5 @@
 #include "schedule/assistant/player_numbers.h"
 
-#include "core/names.h"
 #include "core/text.h"
 
 int PlayerNumbers::number_of(const QString &name)
@@ -11,7 +10,7 @@ int PlayerNumbers::number_of(const QString &name)
 
 int PlayerNumbers::read(const QString &name)
 {
-    if (!is_real_name(name))
+    if (!is_real_name(name, reading_))
         return -1;
     const QString key = name_key(name);
     if (!of_key_.contains(key)) {

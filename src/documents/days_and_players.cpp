@@ -1,0 +1,83 @@
+#include "documents/days_and_players.h"
+
+#include "core/program.h"
+#include "core/text.h"
+#include "platform/controls/make.h"
+#include "platform/controls/select_all.h"
+#include "schedule/day_lines.h"
+#include "shell/search.h"
+#include "shell/text_viewer.h"
+
+#include <QBoxLayout>
+#include <QSet>
+
+static void view_on_right_click(LineList *list, const QString &title, const QString &file)
+{
+    show_lines_on_right_click(list, [title, file] { return ListTexts{title, file + ".txt", title}; });
+}
+
+DaysAndPlayers::DaysAndPlayers(const DaysAndPlayersShape &shape, QWidget *parent)
+    : QWidget(parent),
+      days_(new LineList(shape.days, this, LineList::Selection::Multiple)),
+      players_(new LineList(shape.players, this))
+{
+    setFixedWidth(fontMetrics().averageCharWidth() * 26);
+    days_->setMinimumHeight(3 * days_->fontMetrics().lineSpacing());
+    auto *title = new QHBoxLayout;
+    title->addWidget(make_label("", "days", this));
+    title->addWidget(new SelectAll(days_, this, shape.all_days, shape.no_days));
+    title->addStretch();
+    auto *players_title = new QHBoxLayout;
+    players_title->addWidget(make_label("", "players", this));
+    players_title->addWidget(
+        make_small_button(shape.search, "search", "search", this, [this] { search(window(), *players_); }));
+    players_title->addStretch();
+
+    auto *rows = new QVBoxLayout(this);
+    rows->setContentsMargins({});
+    rows->setSpacing(3);
+    rows->addLayout(title);
+    rows->addWidget(days_, 1);
+    rows->addLayout(players_title);
+    rows->addWidget(players_, 2);
+
+    on(players_, &LineList::line_clicked, this, [this](int line) {
+        if (!is_blank(players_->text(line)))
+            emit player_chosen(players_->text(line));
+    });
+    view_on_right_click(days_, shape.title + "days", shape.file + "days");
+    view_on_right_click(players_, shape.title + "players", shape.file + "players");
+}
+
+void DaysAndPlayers::load_days(std::vector<Line> days)
+{
+    days_->set_lines(std::move(days));
+    days_->select_all(true);
+}
+
+void DaysAndPlayers::refresh_days(std::vector<Line> days)
+{
+    QSet<qint64> left_out;
+    for (int line = 0; line < days_->count(); ++line)
+        if (!days_->is_selected(line))
+            left_out.insert(days_->id(line));
+    load_days(std::move(days));
+    for (int line = 0; line < days_->count(); ++line)
+        days_->set_selected(line, !left_out.contains(days_->id(line)));
+}
+
+QStringList DaysAndPlayers::days() const
+{
+    QStringList days;
+    for (const int line : days_->selected())
+        days << (days_->id(line) == 0 ? QString() : day_of_line(days_->text(line)));
+    return days;
+}
+
+void DaysAndPlayers::load_players()
+{
+    players_->reload(
+        program().db.rows("select pid, player from players order by player, pid", {}, [](const Row &row) {
+            return Line{row.text("player"), row.number("pid")};
+        }));
+}

@@ -1,0 +1,129 @@
+#include "documents/results.h"
+
+#include "core/courts.h"
+#include "core/dates.h"
+#include "core/match_states.h"
+#include "documents/result_lines.h"
+
+namespace {
+
+constexpr int blanks_before_score = 9;
+
+struct Place {
+    QString event, day;
+    qint64 round = 0, day_idx = 0;
+};
+
+Place place_of(const Row &match)
+{
+    return {match.text("eventname"), match.text("scheduledate"), match.number("rid"),
+            match.number("day_idx")};
+}
+
+QString sort_keys(ResultsStyle style)
+{
+    switch (style) {
+    case ResultsStyle::ByDay:
+        return "day_idx, eid, match";
+    case ResultsStyle::ByRound:
+        return "rid, eid, match";
+    default:
+        return "eventname, match";
+    }
+}
+
+// What stands between a match and the one before it.
+QStringList lines_between(const std::optional<Place> &earlier, const Place &here, ResultsStyle style)
+{
+    const QStringList gap = {""}, none;
+    if (style == ResultsStyle::ByDay && (!earlier || earlier->day_idx != here.day_idx))
+        return {"", here.day.isEmpty() ? "unscheduled" : here.day};
+    if (!earlier)
+        return none;
+    if (style == ResultsStyle::ByRound)
+        return earlier->round != here.round ? gap : none;
+    return earlier->event != here.event ? gap : none;
+}
+
+Document grouped_results(Database &db, const Words &words, ResultsStyle style, const QStringList &days,
+                         const ShownDetails &shown)
+{
+    Document lines;
+    add_texts(lines, {tournament_title(db), "", results_styles()[static_cast<int>(style)]});
+    add_texts(lines, live_days_text(days).split("\r\n"));
+    add_texts(lines, {""});
+
+    Conditions of_days;
+    for (const QString &day : days)
+        of_days.add("scheduledate=?", {day});
+    Conditions played;
+    played.add("match_state=?", {match_played});
+    if (!days.isEmpty())
+        played.add(of_days.any(), of_days.values);
+
+    int matches = 0;
+    std::optional<Place> earlier;
+    db.each("select * from schedule where " + played.all() + " order by " + sort_keys(style), played.values,
+            [&](const Row &match) {
+                const Place here = place_of(match);
+                add_texts(lines, lines_between(earlier, here, style));
+                lines.push_back(
+                    {winner_first(result_texts(match, shown), blanks_before_score), match.number("sid")});
+                earlier = here;
+                ++matches;
+            });
+    add_texts(lines, {"", counted(matches, words), created_text()});
+    return lines;
+}
+
+// The results of one day, court by court. Returns how many there are.
+int add_day(Document &lines, Database &db, const Words &words, const QString &day, const ShownDetails &shown)
+{
+    int matches = 0;
+    qint64 court = 0;
+    db.each("select * from schedule where scheduledate=? and match_state=? and cid<>?"
+            " order by cid, matchnumber",
+            {day, match_played, cid_day_clipboard}, [&](const Row &match) {
+                const qint64 earlier = std::exchange(court, match.number("cid"));
+                if (court != earlier)
+                    add_texts(lines, {"", court_heading(db, day, court, words)});
+                lines.push_back({top_first(result_texts(match, shown), 1), match.number("sid")});
+                ++matches;
+            });
+    return matches;
+}
+
+Document results_by_schedule(Database &db, const Words &words, const QStringList &days,
+                             const ShownDetails &shown)
+{
+    const QString rule(40, '-');
+    Document lines;
+    add_texts(lines, {tournament_title(db), "results (by schedule)", ""});
+    int matches = 0;
+    for (const QString &day : days) {
+        if (day.isEmpty() ||
+            !db.exists("select 1 from schedule where scheduledate=? and match_state=?", {day, match_played}))
+            continue;
+        add_texts(lines, {rule, "results by schedule for " + day});
+        matches += add_day(lines, db, words, day, shown);
+    }
+    add_texts(lines, {rule, "", QString("(total %1=%2)").arg(words.matches, QString::number(matches)), "",
+                      created_text()});
+    return lines;
+}
+
+} // namespace
+
+const QStringList &results_styles()
+{
+    static const QStringList styles = {"results by event", "results by schedule", "results by day",
+                                       "results by round"};
+    return styles;
+}
+
+Document results(Database &db, const Words &words, ResultsStyle style, const QStringList &days,
+                 const ShownDetails &shown)
+{
+    return style == ResultsStyle::BySchedule ? results_by_schedule(db, words, days, shown)
+                                             : grouped_results(db, words, style, days, shown);
+}
