@@ -5,6 +5,7 @@
 #include "draw/register.h"
 #include "events/register.h"
 #include "interchange/register.h"
+#include "online/register.h"
 #include "payments/register.h"
 #include "pictures/register.h"
 #include "players/register.h"
@@ -23,4 +24,5 @@ void register_all_windows(Shell &shell)
     register_documents(shell);
     register_payments(shell);
     register_interchange(shell);
+    register_online(shell);
 }

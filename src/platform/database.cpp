@@ -2,6 +2,7 @@
 
 #include "platform/collation.h"
 #include "platform/files.h"
+#include "platform/refused_value.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -366,6 +367,8 @@ bool Database::Query::step()
     try {
         return statement_->executeStep();
     } catch (const SQLite::Exception &error) {
+        if (error.getErrorCode() == SQLITE_CONSTRAINT || error.getErrorCode() == SQLITE_MISMATCH)
+            throw RefusedValue(QString::fromUtf8(error.what()));
         throw database_.explained(error);
     }
 }

@@ -1,0 +1,15 @@
+// Reads entries files: into the open tournament, or into the tables in which they are browsed.
+#pragma once
+
+#include "core/program.h"
+#include "core/records.h"
+
+#include <optional>
+
+// Puts the file's events, players and entries in place of all that the tournament held but its days and
+// courts. False: it is no whole entries file, or holds what can't be stored, and nothing has changed.
+[[nodiscard]] bool load_entries(Program &program, const QString &text);
+
+// Replaces what the tables hold by what there is of a file, and answers the name of its tournament. None: it
+// holds what can't be stored, and the tables are as they were.
+std::optional<QString> read_entries_to_browse(const Records &tables, const QString &text);

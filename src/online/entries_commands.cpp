@@ -1,0 +1,45 @@
+#include "online/entries_commands.h"
+
+#include "online/entries.h"
+#include "platform/controls/busy_pointer.h"
+#include "platform/files.h"
+#include "platform/message_box.h"
+#include "platform/text_files.h"
+#include "shell/clear_tournament.h"
+#include "shell/file_dialogs.h"
+#include "shell/windows.h"
+
+namespace {
+
+bool read_into_tournament(const QString &path)
+{
+    const BusyPointer busy;
+    const std::optional<QString> text = read_text(path);
+    if (!text)
+        throw FileError("cannot read " + path);
+    return load_entries(program(), *text);
+}
+
+void load_chosen_file()
+{
+    if (!ok_to_clear_db())
+        return;
+    const auto file =
+        file_dialogs().open(shell().main_window(), {"load entries (vm5) file", {"vm5"}, "loadvm5"});
+    if (file)
+        loaddatafile(file->path);
+}
+
+} // namespace
+
+void loaddatafile(const QString &path)
+{
+    if (!read_into_tournament(path))
+        return show_message("invalid vm5 file,no data loaded");
+    shell().restart_into(program().current_db_path);
+}
+
+void register_entries_commands(Shell &shell)
+{
+    shell.add_command(CommandId::Vm5Load, [](qint64) { load_chosen_file(); });
+}

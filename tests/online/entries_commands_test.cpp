@@ -1,0 +1,57 @@
+#include "draw/register.h"
+#include "online/register.h"
+#include "platform/text_files.h"
+#include "support/files.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+namespace {
+
+struct EntriesCommandsTest : testing::Test, TestShell {
+    ScriptedFileDialogs files;
+
+    EntriesCommandsTest()
+        : TestShell([](Shell &shell) {
+              register_draw(shell);
+              register_online(shell);
+          })
+    {
+        const qint64 eid = add_event("Open");
+        for (const char *player : {"Ann Lee", "Bo Ek", "Al Day"})
+            add_entry(eid, player);
+        emit program().changes.events_changed();
+    }
+
+    void load(const QStringList &lines)
+    {
+        const QString entries = folder.filePath("entries.vm5");
+        ASSERT_TRUE(listbox_to_file(lines, entries));
+        files.paths = {entries};
+        choose_from_menu_bar(running.main_window(), "tournament", "load entries (vm5) file");
+    }
+};
+
+TEST_F(EntriesCommandsTest, StartIntoLoadedEntriesAndLeaveAnUnsavedDrawAloneOtherwise)
+{
+    QWidget *draw = shell().window(Feature::Draw);
+    choose(find<QComboBox>(draw, "Combo2"), "(1)Open");
+    choose(find<QComboBox>(draw, "Combo1"), "do draw");
+    messages.take();
+
+    load({"Spring Open^%^"}); // the question is answered by Cancel
+    EXPECT_TRUE(files.titles.isEmpty());
+    messages.answers = {QMessageBox::Yes, QMessageBox::Yes};
+    load({"Spring Open^%^", "x^Open^m^e^12^singles^'^"});
+    EXPECT_EQ(messages.take().last(), "invalid vm5 file,no data loaded");
+    program().request_counter = 5; // a new start sets it back
+    QTest::qWait(0);
+    EXPECT_TRUE(program().shown_draw.is_shown);
+    EXPECT_EQ(program().request_counter, 5);
+
+    load({"Spring Open^%^"});
+    EXPECT_TRUE(QTest::qWaitFor([] { return program().request_counter == 0; }));
+    EXPECT_EQ(program().tournament_name, "Spring Open");
+    EXPECT_TRUE(messages.take().size() == 1); // the question
+}
+
+} // namespace

@@ -1,0 +1,128 @@
+#include "online/entries.h"
+
+#include "doubles/raw_rows.h"
+#include "interchange/entries_file.h"
+#include "support/tournament.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct EntriesTest : testing::Test, TestTournament {
+    EntriesTest()
+    {
+        db.run("update tournament set tournament='Old Name', venue='Hall 1'");
+        db.run("insert into players (pid, player, fname, sname, sex, address1, country, club, rating,"
+               " availabilityrestrictions, timestamp) values (12, 'Ann O''Neil', 'Ann', 'O''Neil', 'female',"
+               " '1 High St', 'gbr', '/', '5\"', 'not on monday', '24-03-05 09:07:03')");
+        db.run("insert into players (pid, player, fname, sname, sex, timestamp) values"
+               " (7, 'Al Day', 'Al', 'Day', 'male', '24-03-05 09:07:04')");
+        add_event("Ladies", "singles", "female", "p");
+        add_event("Mixed", "doubles", "mixed", "p");
+        db.run("update events set fee=12.5");
+        add_entry(1, "Ann O'Neil");
+        add_raw_entry(db, 2, "m Al Day", "f Ann O'Neil");
+        add_raw_entry(db, 2, "f Ann O'Neil");
+        db.run("insert into schedule (sid, eid) values (1, 1)");
+    }
+
+    QStringList written()
+    {
+        return entries_file(db, db.text("select tournament from tournament"), DoublesForm::Requests).lines;
+    }
+    QStringList rows(const QString &select) // the columns joined by "|"
+    {
+        QStringList all;
+        db.each(select, {}, [&](const Row &row) {
+            QStringList values;
+            for (int i = 0; i < row.columns(); ++i)
+                values << row.text(i);
+            all << values.join('|');
+        });
+        return all;
+    }
+};
+
+TEST_F(EntriesTest, LoadWhatWasExported)
+{
+    const QStringList lines = written();
+    const QString entry =
+        "select eid, pid, sd, player, playerfname, playersname, rating, country, psex, ar, en,"
+        " eventfee from evententries";
+    const QString requests = "select eid, player, playersname, p1sex, p1, partnername, p2sex, p2, en, esex"
+                             " from rawdoublesentries order by rdidx";
+    db.run("delete from players");
+    ASSERT_TRUE(load_entries(program, lines.join("\r\n")));
+
+    EXPECT_EQ(written(), lines);
+    EXPECT_EQ(rows(entry), QStringList("1|12|singles|Ann O'Neil|Ann|O'Neil|5\"|gbr|female|.|Ladies|12.5"));
+    EXPECT_EQ(rows(requests), (QStringList{"2|Al Day|Day|male|free|Ann O'Neil|female|free|Mixed|mixed",
+                                           "2|Ann O'Neil|O'Neil|female|free|preq preq||free|Mixed|mixed"}));
+    EXPECT_EQ(db.text("select venue from tournament"), "");
+    EXPECT_FALSE(db.exists("select 1 from schedule"));
+}
+
+TEST_F(EntriesTest, AreReadAsTheServiceSendsThem)
+{
+    const QString sent =
+        "vellomark-svc^no_error^Spring Open^%^1^mens sin\r\ngles^m^e^12^singles^'^"
+        "2^pairs^m^e^0^doubles^'^t^z^7^Zir^^^^^f^1 High St^Leeds^^^^GBR^/^7^1^^^^\\^7^2^^^^\\^"
+        "7^2^Bo^Ek^Female^\\^\r\n\r\n";
+    ASSERT_TRUE(load_entries(program, sent));
+    EXPECT_EQ(rows("select tournament from tournament"), QStringList("Spring Open"));
+    EXPECT_EQ(rows("select eid, eventname, sex, pte, fee, singdobs, drawtype from events where eid=1"),
+              QStringList("1|mens singles|male|e|12.0|singles|ko"));
+    EXPECT_EQ(rows("select pid, player, sex, address, country, downloaded from players"),
+              QStringList("7|Zir|female|1 High St Leeds|gbr|1"));
+    EXPECT_EQ(rows("select ent_idx, eid, sd from evententries"), (QStringList{"1|1|singles", "2|2|singles"}));
+    EXPECT_EQ(rows("select rdidx, partnername, p2sex from rawdoublesentries"), QStringList("1|Bo Ek|male"));
+
+    program.config.set("vm5_load_pull_tname", "0");
+    ASSERT_TRUE(load_entries(program, "Summer Open^%^"));
+    EXPECT_EQ(rows("select tournament from tournament"), QStringList(""));
+    EXPECT_FALSE(db.exists("select 1 from players"));
+}
+
+TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
+{
+    const QString event = "a^%^1^open^m^e^12^singles^'^";
+    const std::pair<const char *, QString> files[] = {
+        {"empty", ""},
+        {"another kind of file", "3^Al Day^6-2 6-1^\r\n4^Bo Ek^^\r\n"},
+        {"a refusal of the service", "vellomark-svc^wrong_password^"},
+        {"cut off between two fields", event + "7^1^"},
+        {"cut off inside a field", event + "7"},
+        {"cut off inside a mark", event + "7^1^^^^\\"},
+        {"a letter as event id", "a^%^x^open^m^e^12^singles^'^"},
+        {"no fee", "a^%^1^open^m^e^^singles^'^"},
+        {"an event id twice", event + "1^closed^m^e^12^singles^'^"},
+        {"no player id", event + "^1^^^^\\^"},
+        {"too many fields", "a^%^1^open^m^e^12^singles^ko^0^9^'^"},
+    };
+    const QStringList before = written();
+    for (const auto &[fault, text] : files) {
+        EXPECT_FALSE(load_entries(program, text)) << fault;
+        EXPECT_EQ(written(), before) << fault;
+        EXPECT_TRUE(db.exists("select 1 from schedule")) << fault;
+    }
+}
+
+TEST_F(EntriesTest, AreBrowsedApartFromTheTournament)
+{
+    const QStringList before = written();
+    const Records browsed(program.peek_db, "browse_");
+    const auto count = [&](const char *table) {
+        return browsed.db.number("select count(*) from " + browsed.table(table));
+    };
+    const QString text = before.join("\r\n").replace("Old Name", "Last Year");
+    EXPECT_EQ(read_entries_to_browse(browsed, text), "Last Year");
+    EXPECT_EQ(count("rawdoublesentries"), 2);
+    EXPECT_EQ(read_entries_to_browse(browsed, "a^%^x^open^m^e^12^singles^'^"), std::nullopt);
+    EXPECT_EQ(count("events"), 2);
+    EXPECT_EQ(read_entries_to_browse(browsed, text.chopped(5)), "Last Year"); // shows what there is
+    EXPECT_EQ(count("rawdoublesentries"), 1);
+    EXPECT_EQ(browsed.db.text("select player from browse_evententries"), "Ann O'Neil");
+    EXPECT_EQ(written(), before);
+}
+
+} // namespace
