@@ -41,3 +41,4 @@ void measure_sheets();
 void measure_pictures();
 void measure_payments();
 void measure_interchange();
+void measure_online();

@@ -22,4 +22,5 @@ int main(int argc, char **argv)
     measure_pictures();
     measure_payments();
     measure_interchange();
+    measure_online();
 }
