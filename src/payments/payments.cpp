@@ -238,7 +238,8 @@ void Payments::load_again()
 {
     const qint64 shown = account_->pid();
     list_->reload(read_list());
-    sel_pid(shown);
+    if (list_->line_of(shown) >= 0)
+        show_account(shown);
 }
 
 // An error while they are read leaves everything as it was.
@@ -328,7 +329,7 @@ void Payments::save_amount()
 void Payments::show_payments(const std::vector<qint64> &pids)
 {
     if (!hold_->is_on())
-        return load_again();
+        return list_->reload(read_list());
     for (const qint64 pid : pids)
         if (const auto player = balance_of(program().db, pid))
             list_->replace_line(list_->line_of(pid), payment_line(*player));

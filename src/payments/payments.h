@@ -28,7 +28,7 @@ private:
     void add_commands();
 
     void loadpayments();
-    void load_again(); // whose account is shown stays so
+    void load_again(); // what is selected and whose account is shown stay so
     std::vector<Line> read_list();
     void show_totals(const PaymentsList &list);
     void refresh_currency();

@@ -143,6 +143,10 @@ TEST_F(PaymentsPage, ListsNobodyWhoIsGone)
     click_line(list, 1);
     emit program().changes.players_changed();
     EXPECT_TRUE(statement().startsWith("payment state for: Bea Hall\r\n"));
+    click_line(list, 0, Qt::ControlModifier);
+    emit program().changes.players_changed();
+    EXPECT_EQ(list->selected_ids(), (std::vector<qint64>{entries.ann, entries.bea}));
+    click_line(list, 1);
     db.run("delete from players where pid=?", {entries.bea});
     emit program().changes.players_changed();
     EXPECT_EQ(statement(), "");
