@@ -1,6 +1,7 @@
 #include "shell/main_window.h"
 
 #include "platform/controls/geometry.h"
+#include "platform/controls/held_key.h"
 #include "platform/controls/make.h"
 #include "platform/controls/scroll_pane.h"
 #include "platform/controls/second_click.h"
@@ -70,6 +71,7 @@ MainWindow::MainWindow(Shell &shell)
     pane->fit_to_screen();
     show_caption();
     drop_second_clicks(this);
+    press_once_by_held_key(this);
 }
 
 void MainWindow::add_page(QWidget *page)

@@ -1,8 +1,7 @@
 #include "platform/controls/key_command.h"
 
 #include "platform/controls/handler.h"
-
-#include <QKeyEvent>
+#include "platform/controls/held_key.h"
 
 namespace {
 
@@ -23,23 +22,16 @@ protected:
         if (!keys_.contains(key.key()) || key.modifiers() & ~Qt::KeypadModifier)
             return false;
         if (event->type() == QEvent::KeyRelease)
-            released_at_ = key.timestamp();
-        else if (!is_held_down(key))
+            held_.note_release(key);
+        else if (!held_.repeats(key))
             run_handler(command_);
         return true;
     }
 
 private:
-    // While the program is busy, Qt takes some repetitions on X11 for presses of their own. Those come in the
-    // same moment as the release before them; only events that the program makes itself have no time.
-    bool is_held_down(const QKeyEvent &press) const
-    {
-        return press.isAutoRepeat() || (press.timestamp() != 0 && press.timestamp() == released_at_);
-    }
-
     const QList<Qt::Key> keys_;
     const std::function<void()> command_;
-    quint64 released_at_ = 0;
+    HeldKey held_;
 };
 
 } // namespace
