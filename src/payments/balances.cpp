@@ -60,12 +60,14 @@ void set_paid(Database &db, const std::vector<qint64> &pids, Paid paid)
 bool add_payment(Database &db, qint64 pid, double amount)
 {
     return db.transaction([&] {
-        const std::optional<Balance> balance = balance_of(db, pid);
-        const double paid = balance ? round3(balance->paid + amount) : -1;
-        if (paid < 0)
+        std::optional<Balance> balance = balance_of(db, pid);
+        if (!balance || round3(balance->paid + amount) < 0)
             return false;
-        db.run("update players set amount_player_has_paid=? where pid=?", {paid, pid});
-        set_paid_states(db);
+        balance->paid = round3(balance->paid + amount);
+        balance->settle();
+        db.run(
+            "update players set amount_player_has_paid=?, amount_player_must_pay=?, paid_state=? where pid=?",
+            {balance->paid, balance->must_pay, balance->state, pid});
         return true;
     });
 }

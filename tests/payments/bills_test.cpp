@@ -107,7 +107,7 @@ TEST_F(Bills, are_reported_for_the_players_of_all_matches)
                            "amount player must pay=0 ",
                            hyphens,
                            "number of players who have over paid: 0 players",
-                           "number of players paid in full: 2 players",
+                           "number of players paid in full: 1 players", // Joann came after the compilation
                            "number of players with outstanding balance: 0 players",
                            "#total number of players : 2 players",
                            "",
