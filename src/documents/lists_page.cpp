@@ -2,12 +2,12 @@
 
 #include "core/program.h"
 #include "core/setting_box.h"
+#include "documents/document_buttons.h"
 #include "documents/reference_lists.h"
 #include "draw/texts/alias_list.h"
 #include "events/event_rules.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
-#include "schedule/match_buttons.h"
 #include "shell/list_menu.h"
 
 ListsPage::ListsPage(QWidget *parent)
@@ -43,8 +43,7 @@ void ListsPage::arrange()
     rows->addLayout(row_of({make_button("Command27", "country codes", this, show_codes),
                             make_label("", "alias", this), aliases_}));
     rows->addWidget(document_, 1);
-    rows->addLayout(row_of(
-        {make_narrow_button("Command13", "tt", "toggle text", this, [this] { document_->toggle_text(); })}));
+    rows->addLayout(row_of({DocumentButtons(this, document_).toggle_text("Command13")}));
 }
 
 void ListsPage::load_drawn_events()

@@ -3,10 +3,10 @@
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "core/text.h"
+#include "documents/document_buttons.h"
 #include "documents/player_times.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
-#include "schedule/match_buttons.h"
 #include "shell/list_menu.h"
 #include "shell/text_viewer.h"
 
@@ -50,12 +50,9 @@ void PlayerTimesPage::arrange()
 
 QLayout *PlayerTimesPage::make_match_row()
 {
-    const LookUpButtons make(
-        this, [this]() -> LineList & { return *document_->list(); }, LookUpButtons::Lines::OfDocument);
-    return row_of(
-        {states_, make.show_in_draw("Command9"), make.show_in_schedule("Command10"),
-         make.player_details("Command11"), make.search("Command8"),
-         make_narrow_button("Command12", "tt", "toggle text", this, [this] { document_->toggle_text(); })});
+    const DocumentButtons make(this, document_);
+    return row_of({states_, make.show_in_draw("Command9"), make.show_in_schedule("Command10"),
+                   make.player_details("Command11"), make.search("Command8"), make.toggle_text("Command12")});
 }
 
 void PlayerTimesPage::refresh()

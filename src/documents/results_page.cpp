@@ -2,11 +2,11 @@
 
 #include "core/program.h"
 #include "core/setting_box.h"
+#include "documents/document_buttons.h"
 #include "documents/player_results.h"
 #include "documents/results.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
-#include "schedule/match_buttons.h"
 #include "shell/list_menu.h"
 #include "shell/text_viewer.h"
 
@@ -55,12 +55,10 @@ void ResultsPage::arrange()
 
 QLayout *ResultsPage::make_match_row()
 {
-    const LookUpButtons make(
-        this, [this]() -> LineList & { return *document_->list(); }, LookUpButtons::Lines::OfDocument);
-    return row_of(
-        {make.show_in_draw("Command22"), make.show_in_schedule("Command21"), make.player_details("Command20"),
-         make.search("Command25"),
-         make_narrow_button("Command17", "tt", "toggle text", this, [this] { document_->toggle_text(); })});
+    const DocumentButtons make(this, document_);
+    return row_of({make.show_in_draw("Command22"), make.show_in_schedule("Command21"),
+                   make.player_details("Command20"), make.search("Command25"),
+                   make.toggle_text("Command17")});
 }
 
 ShownDetails ResultsPage::shown_details() const

@@ -2,12 +2,12 @@
 
 #include "core/program.h"
 #include "core/setting_box.h"
+#include "documents/document_buttons.h"
 #include "draw/results/addresult.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "schedule/day_lines.h"
-#include "schedule/match_buttons.h"
 #include "shell/list_menu.h"
 #include "shell/text_viewer.h"
 
@@ -74,14 +74,11 @@ QLayout *SchedulePage::make_options_row()
 
 QLayout *SchedulePage::make_match_row()
 {
-    const LookUpButtons make(
-        this, [this]() -> LineList & { return *document_->list(); }, LookUpButtons::Lines::OfDocument);
-    return row_of(
-        {states_, make.show_in_draw("Command15"), make.show_in_schedule("Command18"),
-         make.player_details("Command4"),
-         make.for_match("Command24", "r", "add result", [this](qint64 sid) { add_result_of(sid); }),
-         make.search("Command5"),
-         make_narrow_button("Command23", "tt", "toggle text", this, [this] { document_->toggle_text(); })});
+    const DocumentButtons make(this, document_);
+    return row_of({states_, make.show_in_draw("Command15"), make.show_in_schedule("Command18"),
+                   make.player_details("Command4"),
+                   make.for_match("Command24", "r", "add result", [this](qint64 sid) { add_result_of(sid); }),
+                   make.search("Command5"), make.toggle_text("Command23")});
 }
 
 // --- the document ----------------------------------------------------------------------------------------
