@@ -8,7 +8,6 @@
 #include "platform/printer.h"
 
 #include <QBoxLayout>
-#include <QScrollArea>
 
 namespace {
 
@@ -27,16 +26,11 @@ LoadDrawGif::LoadDrawGif(QWidget *caller)
     : Dialog("load_draw_gif", "load draw gif", caller),
       copies_(new TextBox("Text1", 32767, this)),
       kinds_(make_choice("Combo1", kind_names(), this)),
-      picture_(new QLabel)
+      picture_(new PictureArea(this))
 {
     copies_->set_value("1");
     copies_->setFixedWidth(copies_->fontMetrics().averageCharWidth() * 10);
     kinds_->setCurrentIndex(-1);
-    picture_->setObjectName("pic");
-    auto *area = new QScrollArea(this);
-    area->setObjectName("base");
-    area->setWidget(picture_);
-    area->setMinimumHeight(200); // it scrolls by itself, the window need not
 
     auto *commands = new QHBoxLayout;
     commands->addWidget(make_button("Command1", "load draw gif...", this, [this] {
@@ -51,7 +45,7 @@ LoadDrawGif::LoadDrawGif(QWidget *caller)
     commands->addStretch();
     auto *content = new QVBoxLayout;
     content->addLayout(commands);
-    content->addWidget(area, 1);
+    content->addWidget(picture_, 1);
     lay_out(content, {make_button("Command3", "close", this, [this] { close(); })});
     resize(660, 520);
 }
@@ -71,8 +65,7 @@ void LoadDrawGif::load_gif_for_print(const QString &path)
 void LoadDrawGif::show_picture(const PictureFile &file)
 {
     file_ = file;
-    picture_->setPixmap(QPixmap::fromImage(file.image));
-    picture_->adjustSize();
+    picture_->show_picture(file.image);
     const auto kind = kind_of_size(file.image.size());
     kinds_->setCurrentIndex(kind ? kinds_->findText(kind->name()) : 0);
 }

@@ -1,11 +1,11 @@
 // load draw gif: a saved picture of a draw is looked at and printed
 #pragma once
 
+#include "pictures/printing/picture_area.h"
 #include "pictures/printing/picture_controls.h"
 #include "shell/dialog.h"
 
 #include <QComboBox>
-#include <QLabel>
 
 class LoadDrawGif : public Dialog {
     Q_OBJECT
@@ -23,6 +23,6 @@ private:
 
     TextBox *copies_;
     QComboBox *kinds_;
-    QLabel *picture_;
+    PictureArea *picture_;
     std::optional<PictureFile> file_;
 };

@@ -3,20 +3,13 @@
 #include "core/file_names.h"
 #include "core/names.h"
 #include "core/setting_box.h"
-#include "core/text.h"
 #include "draw/texts/draw_texts.h"
-#include "pictures/printing/picture_controls.h"
-#include "pictures/printing/print_draws.h"
-#include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
-#include "platform/controls/running_count.h"
 #include "platform/controls/select_all.h"
 #include "platform/files.h"
 #include "platform/message_box.h"
-#include "platform/printer.h"
 #include "platform/text_files.h"
 #include "shell/file_dialogs.h"
-#include "shell/reports.h"
 
 #include <QBoxLayout>
 
@@ -97,40 +90,21 @@ PictureOptions PrintSaveDraws::options() const
     return options;
 }
 
+DrawRun PrintSaveDraws::selected_draws() const
+{
+    return run_over_selected(draws_, program().db, event_at_work_);
+}
+
 void PrintSaveDraws::print()
 {
-    if (!has_selection())
-        return;
-    if (is_blank(copies_->value())) {
-        show_message("enter number of copies to print");
-        return copies_->setFocus();
-    }
-    const std::optional<int> copies = copies_in(*copies_);
-    if (!copies || *copies == 0)
-        return;
-    // What an error leaves unprinted stays selected.
-    print_or_say_so([&] {
-        for (const int line : draws_->selected()) {
-            draws_->scrollTo(draws_->model()->index(line, 0), QAbstractItemView::PositionAtTop);
-            print_draw(program().db, draws_->id(line), options(), *copies);
-            draws_->set_selected(line, false);
-            draws_->repaint();
-        }
-    });
+    if (has_selection())
+        print_draws(selected_draws(), options(), *copies_);
 }
 
 void PrintSaveDraws::save_images()
 {
-    if (!has_selection())
-        return;
-    const auto folder = file_dialogs().choose_folder(this, "save images to...", "saveimages");
-    if (!folder)
-        return;
-    const auto save_draw = [this](qint64 eid, const QString &to, RunFileNames &names) {
-        if (save_draw_pictures(program().db, eid, options(), to, names).isEmpty())
-            throw FileError("no match records");
-    };
-    save(folder->folder, save_draw, AfterSaving::Deselect, "draw images available in " + folder->folder);
+    if (has_selection())
+        save_draw_images(this, selected_draws(), options(), "draw images available in ");
 }
 
 void PrintSaveDraws::save_text()
@@ -142,41 +116,14 @@ void PrintSaveDraws::save_text()
         return;
     DrawTextOptions text_options = draw_text_options(program().config);
     text_options.with_countries = with_countries_->isChecked();
-    const auto save_draw = [&](qint64 eid, const QString &to, RunFileNames &names) {
-        const Event event = *read_event(program().db, eid);
+    const auto save = [&](const ListedDraw &draw, const QString &to, RunFileNames &names) {
+        const Event event = *read_event(program().db, draw.eid);
         const QString name =
-            names.unused("textdraw_" + strip_blanks_and_quotes(event.eventname) + ".txt", eid);
-        if (!listbox_to_file(draw_text(program().db, eid, text_options), to + name))
+            names.unused("textdraw_" + strip_blanks_and_quotes(event.eventname) + ".txt", draw.eid);
+        if (!listbox_to_file(draw_text(program().db, draw.eid, text_options), to + name))
             throw FileError("cannot write " + name);
     };
-    save(folder->folder, save_draw, AfterSaving::KeepSelected, "ok");
-}
-
-void PrintSaveDraws::save(const QString &folder, const SaveDraw &save_draw, AfterSaving after,
-                          const QString &success)
-{
-    int saved = 0;
-    QStringList errors;
-    {
-        const BusyPointer busy;
-        const RunningCount at_work(event_at_work_);
-        RunFileNames names;
-        for (const int line : draws_->selected()) {
-            at_work.show(static_cast<int>(draws_->id(line)));
-            try {
-                save_draw(draws_->id(line), folder, names);
-            } catch (const FileError &error) {
-                errors << draws_->text(line) + ":" + error.text();
-                continue;
-            }
-            ++saved;
-            if (after == AfterSaving::Deselect)
-                draws_->set_selected(line, false);
-        }
-    }
-    if (errors.isEmpty())
-        return show_message(success);
-    offer_errors(this, errors,
-                 QString("%1 draws saved,%2 errors,view the errors?").arg(saved).arg(errors.size()),
-                 "save draws errors", "save draws errors");
+    DrawRun run = selected_draws();
+    run.done = [](size_t) {}; // all stay selected
+    save_draws(this, run, folder->folder, save, "ok");
 }
