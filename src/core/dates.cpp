@@ -52,6 +52,20 @@ QString date_to_slash_text(const QString &key)
     return key.mid(3, 2) + "/" + key.mid(5, 3) + "/" + key.mid(8, 2);
 }
 
+std::optional<QDate> date_of_slash_text(const QString &text)
+{
+    static const QStringList months{"jan", "feb", "mar", "apr", "may", "jun",
+                                    "jul", "aug", "sep", "oct", "nov", "dec"};
+    const QStringList parts = text.split('/');
+    if (parts.size() != 3)
+        return {};
+    const qsizetype named = months.indexOf(parts[1].toLower());
+    const int month = named < 0 ? parts[1].toInt() : static_cast<int>(named) + 1;
+    const QString year = parts[2].size() == 2 ? full_year(parts[2]) : parts[2];
+    const QDate date(year.toInt(), month, parts[0].toInt());
+    return date.isValid() ? std::optional(date) : std::nullopt;
+}
+
 QString live_days_text(const QStringList &days)
 {
     constexpr int days_of_line = 6;

@@ -13,7 +13,8 @@ struct DayForms {
 };
 DayForms day_forms(const QDate &date);
 std::optional<QDate> date_of_day_key(const QString &key);
-QString date_to_slash_text(const QString &key); // "05/oct/07"
+QString date_to_slash_text(const QString &key);               // "05/oct/07"
+std::optional<QDate> date_of_slash_text(const QString &text); // also with a month's number: "1/1/1900"
 QString live_days_text(const QStringList &days);
 
 int time_to_minutes(const QString &text); // -1: no time

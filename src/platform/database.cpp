@@ -95,6 +95,15 @@ QString Row::text(int column) const
     return translated([&] { return column_text(statement_.getColumn(column)); });
 }
 
+QStringList Row::texts() const
+{
+    QStringList texts;
+    texts.reserve(columns());
+    for (int column = 0; column < columns(); ++column)
+        texts += text(column);
+    return texts;
+}
+
 qint64 Row::number(const char *column) const
 {
     return translated([&] { return qint64{statement_.getColumn(column).getInt64()}; });

@@ -70,6 +70,7 @@ public:
     double real(const char *column) const;
     bool flag(const char *column) const { return number(column) != 0; }
     QString text(int column) const;
+    QStringList texts() const; // of all columns
     int columns() const;
     QString column_name(int column) const;
 

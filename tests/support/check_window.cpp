@@ -123,8 +123,8 @@ void check_main_button(const QWidget *window)
                            [&](auto *control) { return control->isVisible() && wanted(control); });
     };
     const auto buttons = window->findChildren<QPushButton *>();
-    const bool takes_text =
-        on_show(window->findChildren<TextBox *>(), [](TextBox *box) { return !box->isReadOnly(); });
+    const bool takes_text = on_show(window->findChildren<TextBox *>(),
+                                    [](TextBox *box) { return !box->isReadOnly() && !box->has_own_enter(); });
     EXPECT_TRUE(!takes_text || on_show(buttons, [](QPushButton *button) { return button->isDefault(); }));
     EXPECT_FALSE(on_show(
         buttons, [](QPushButton *button) { return button->isDefault() && button->text() == "delete"; }));

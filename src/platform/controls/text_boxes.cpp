@@ -108,6 +108,11 @@ void TextBox::initStyleOption(QStyleOptionFrame *option) const
         option->palette.setColor(QPalette::Base, locked_background(palette()));
 }
 
+bool TextBox::has_own_enter() const
+{
+    return isSignalConnected(QMetaMethod::fromSignal(&TextBox::returnPressed));
+}
+
 void TextBox::keyPressEvent(QKeyEvent *event)
 {
     if (event->matches(QKeySequence::Paste))
@@ -122,7 +127,7 @@ void TextBox::keyPressEvent(QKeyEvent *event)
     QLineEdit::keyPressEvent(event);
     // Qt hands Enter on to the window even where the box has just acted on it.
     const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    if (enter && isSignalConnected(QMetaMethod::fromSignal(&TextBox::returnPressed)))
+    if (enter && has_own_enter())
         event->accept();
 }
 

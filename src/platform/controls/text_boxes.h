@@ -43,6 +43,7 @@ public:
     void set_value(const QString &value) override; // of a long text the beginning is seen
     void select_character(int position) override;
     QWidget *widget() override { return this; }
+    bool has_own_enter() const; // else it presses the window's main button
 
 protected:
     QString selected_value() const override { return selectedText(); }
