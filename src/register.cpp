@@ -1,5 +1,6 @@
 #include "register.h"
 
+#include "archive/register.h"
 #include "documents/register.h"
 #include "doubles/register.h"
 #include "draw/register.h"
@@ -20,6 +21,7 @@ void register_all_windows(Shell &shell)
     register_doubles(shell);
     register_draw(shell);
     register_pictures(shell);
+    register_archive(shell);
     register_schedule(shell);
     register_documents(shell);
     register_payments(shell);

@@ -174,6 +174,8 @@ const Window every_window[] = {
 
     {"payments", show_payments},
     {"payments_compile", [] { choose_payment_criterion(caller(), 1); }},
+    {"vm4_single", command(CommandId::Vm4Single)},
+    {"vm4_multiple", command(CommandId::Vm4Multiple)},
 
     {"schedule", show_matches},
     {"assistant_new", show_assistant},
