@@ -42,3 +42,4 @@ void measure_pictures();
 void measure_payments();
 void measure_interchange();
 void measure_online();
+void measure_archive();

@@ -23,4 +23,5 @@ int main(int argc, char **argv)
     measure_payments();
     measure_interchange();
     measure_online();
+    measure_archive();
 }
