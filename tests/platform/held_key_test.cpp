@@ -33,3 +33,16 @@ TEST(HeldKey, PressesAButtonOnce)
     send(QEvent::KeyRelease, 700);
     EXPECT_EQ(clicks, 2);
 }
+
+TEST(HeldKey, PressesAFocusedMainButtonOnce)
+{
+    QWidget window;
+    press_once_by_held_key(&window);
+    int clicks = 0;
+    QPushButton *button = make_main_button("save", "save", &window, [&] { ++clicks; });
+    for (const bool repeated : {false, true, true}) {
+        QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, {}, "\r", repeated);
+        QApplication::sendEvent(button, &enter);
+    }
+    EXPECT_EQ(clicks, 1);
+}

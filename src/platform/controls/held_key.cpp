@@ -1,6 +1,7 @@
 #include "platform/controls/held_key.h"
 
 #include <QApplication>
+#include <QPushButton>
 
 void HeldKey::note_release(const QKeyEvent &release)
 {
@@ -18,7 +19,12 @@ bool HeldKey::repeats(const QKeyEvent &press) const
 
 namespace {
 
-// Sees the events on their way into a window.
+bool is_enter(const QKeyEvent &key)
+{
+    return key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter;
+}
+
+// Sees the events on their way into a window, and from there to a control.
 class HeldKeys : public QObject {
 public:
     using QObject::QObject;
@@ -27,15 +33,18 @@ protected:
     bool eventFilter(QObject *receiver, QEvent *event) override
     {
         const bool is_press = event->type() == QEvent::KeyPress;
-        if (!receiver->isWindowType() || (!is_press && event->type() != QEvent::KeyRelease))
+        if (!is_press && event->type() != QEvent::KeyRelease)
             return false;
         const auto &key = *static_cast<QKeyEvent *>(event);
+        if (qobject_cast<QPushButton *>(receiver)) // a main button would take each repetition of Enter
+            return is_press && is_enter(key) && key.isAutoRepeat();
+        if (!receiver->isWindowType())
+            return false;
         if (!is_press) {
             held_.note_release(key);
             return false;
         }
-        const bool presses_buttons =
-            key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter || key.key() == Qt::Key_Space;
+        const bool presses_buttons = is_enter(key) || key.key() == Qt::Key_Space;
         // What Qt knows to be a repetition may go on: it makes new lines and blanks.
         return presses_buttons && !key.isAutoRepeat() && held_.repeats(key);
     }
