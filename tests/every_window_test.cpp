@@ -16,6 +16,7 @@
 #include "events/addnew_event.h"
 #include "events/admin_events_setfilter.h"
 #include "events/players_filter_addtoevent.h"
+#include "online/panel_pages.h"
 #include "payments/bills.h"
 #include "payments/payments_compile.h"
 #include "players/add_new_folder.h"
@@ -120,6 +121,7 @@ void show_documents()
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
+    {"controlpanel_addaccount", [] { add_new_accounts(caller(), [](qint64) {}); }},
     {"clear_tournament_data", command(CommandId::Clear)},
     {"searchform", [] { search(caller(), *find<LineList>(caller(), "players")); }},
     {"notepad2", [] { view_lines(caller(), {long_name}, "players", "players.txt"); }},

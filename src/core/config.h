@@ -22,6 +22,18 @@ public:
     // the caller goes on.
     void set(const QString &key, const QString &value);
 
+    // All that `f` stores in "init.vmd", settings and other rows, or nothing.
+    template <class F>
+    void transaction(F f)
+    {
+        try {
+            init_db_.transaction(f);
+        } catch (...) {
+            load(); // what was rolled back must not stay in the memory
+            throw;
+        }
+    }
+
     // Shows a text to the director; the windows half puts its message box here.
     std::function<void(const QString &)> notice = [](const QString &) {};
 

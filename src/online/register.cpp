@@ -1,8 +1,10 @@
 #include "online/register.h"
 
 #include "online/entries_commands.h"
+#include "online/panel_pages.h"
 
 void register_online(Shell &shell)
 {
     register_entries_commands(shell);
+    shell.add_preferences(add_account_pages);
 }

@@ -15,7 +15,8 @@ ControlPanel::ControlPanel(QWidget *parent)
     }
     set_page(Options, make_options_page());
     set_page(GenericTerms, make_generic_terms_page());
-    tabs_->setCurrentIndex(Options);
+    show_page(Options);
+    shell().add_preferences_to(*this);
 
     auto *content = new QVBoxLayout;
     content->addWidget(tabs_);

@@ -14,6 +14,7 @@ public:
 
     explicit ControlPanel(QWidget *parent);
     void set_page(Tab tab, QWidget *page); // once for each tab
+    void show_page(Tab tab) { tabs_->setCurrentIndex(tab); }
 
 private:
     QTabWidget *tabs_;

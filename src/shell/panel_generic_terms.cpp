@@ -64,15 +64,10 @@ void GenericTerms::save()
     if (!shell().may_leave_draw(Leaving::Preferences))
         return;
     Config &config = program().config;
-    try {
-        program().init_db.transaction([&] {
-            for (size_t i = 0; i < boxes_.size(); ++i)
-                config.set(terms[i].key, boxes_[i]->value());
-        });
-    } catch (...) {
-        config.load(); // what was rolled back must not stay in the memory
-        throw;
-    }
+    config.transaction([&] {
+        for (size_t i = 0; i < boxes_.size(); ++i)
+            config.set(terms[i].key, boxes_[i]->value());
+    });
     for (const Term &term : terms)
         emit program().changes.setting_changed(term.key);
     window()->close();

@@ -84,6 +84,12 @@ void Shell::add_command(CommandId id, Command command)
     commands_[id] = std::move(command);
 }
 
+void Shell::add_preferences_to(ControlPanel &panel) const
+{
+    for (const AddPreferences &add : preferences_)
+        add(panel);
+}
+
 bool Shell::has_command(CommandId id) const
 {
     return commands_.contains(id);

@@ -28,6 +28,7 @@ public:
     QSize sizeHint() const override { return minimumSizeHint(); } // the page area gives it more
 };
 
+class ControlPanel;
 class MainWindow;
 
 class Shell {
@@ -45,6 +46,11 @@ public:
     void add_command(CommandId id, Command command);
     bool has_command(CommandId id) const;
     void run_command(CommandId id, qint64 record = 0);
+
+    // Other folders' tabs of the control panel, made whenever it opens.
+    using AddPreferences = std::function<void(ControlPanel &panel)>;
+    void add_preferences(const AddPreferences &add) { preferences_.push_back(add); }
+    void add_preferences_to(ControlPanel &panel) const;
 
     // Shows the main window; the last tournament opens as soon as the event loop runs. False: end at once.
     bool start();
@@ -77,6 +83,7 @@ private:
     std::map<Feature, MakePage> makers_;
     std::map<Feature, FeatureWindow *> pages_; // owned by the main window
     std::map<CommandId, Command> commands_;
+    std::vector<AddPreferences> preferences_;
     std::optional<Feature> front_, left_; // the page shown, and the one before it
     std::optional<QString> restart_file_; // empty: the tournament of the last time
     QTimer restart_timer_;

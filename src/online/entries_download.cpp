@@ -1,0 +1,66 @@
+#include "online/entries_download.h"
+
+#include "core/dates.h"
+#include "core/file_names.h"
+#include "core/text.h"
+#include "interchange/entries_layout.h"
+#include "online/entries_text.h"
+#include "platform/clock.h"
+#include "platform/files.h"
+#include "platform/text_files.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+namespace {
+
+const QString peek_mark = "peek_";
+
+// Two downloads within a second get names of their own.
+QString free_path(const QString &path_without_extension)
+{
+    QString path = path_without_extension + ".vm5";
+    for (int number = 2; QFile::exists(path); ++number)
+        path = QString("%1_%2.vm5").arg(path_without_extension).arg(number);
+    return path;
+}
+
+QString path_in_archive(const Program &program, Download kind)
+{
+    constexpr int longest_name = 50; // file systems have limits
+    const QString custid = program.config.text("app.custid").replace('.', '_');
+    const QString tournament = filter_filename_chars(program.entries_file_tname).left(longest_name);
+    return free_path(program.vm5_archive_path + (kind == Download::ToPeek ? peek_mark : "") + custid + "@" +
+                     tournament + "_" + compact_timestamp(now()));
+}
+
+// Of the header alone: a player's field that reads like its mark must not get into a file's name.
+QString tournament_in_reply(const QString &path)
+{
+    const QString text = strip_crlf(read_text(path).value_or(""));
+    const QString end_of_header = "^" + entries_header_mark + "^";
+    return split_entries(text.left(text.indexOf(end_of_header) + end_of_header.size())).tournament;
+}
+
+} // namespace
+
+DownloadedEntries download_entries(Program &program, Download kind, const Progress &progress)
+{
+    const QString reply = program.working_path + "temp.txt";
+    const ServiceRequest request{default_service_account(program), "getrawdata", {}};
+    const ServiceAnswer answer = fetch_from_service(program, request, reply, progress);
+    if (!answer.refusal.isEmpty())
+        return {answer.refusal, {}};
+    program.entries_file_tname = tournament_in_reply(reply);
+    const QString path = path_in_archive(program, kind);
+    if (!QFile::rename(reply, path))
+        return {"cannot write " + path, {}};
+    return {{}, path};
+}
+
+void delete_peeks(const QString &archive)
+{
+    for (const FolderEntry &entry : list_folder_by_date(archive, "vm5"))
+        if (QFileInfo(entry.path).fileName().startsWith(peek_mark) && !QFile::remove(entry.path))
+            throw FileError("cannot delete " + entry.path);
+}

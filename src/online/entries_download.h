@@ -1,0 +1,16 @@
+// The entries that players made online: fetched as one file, which the archive keeps.
+#pragma once
+
+#include "online/service.h"
+
+enum class Download { ToKeep, ToPeek }; // one that is only peeked at says so in its name
+
+struct DownloadedEntries {
+    QString refusal; // what the director is told; empty: the file lies in the archive
+    QString path;
+};
+
+// Of the default account. Names the tournament in `program.entries_file_tname`.
+DownloadedEntries download_entries(Program &program, Download kind, const Progress &progress = {});
+
+void delete_peeks(const QString &archive); // what was only peeked at
