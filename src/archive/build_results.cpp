@@ -37,9 +37,11 @@ bool stands_on(const Row &match, Half half, const QString &name)
            same_name(match.text(is_top ? "p2" : "p4"), name);
 }
 
-Half other(Half half)
+// Namesakes may stand on both sides.
+bool met(const Row &match, const QString &name, const QString &opponent)
 {
-    return half == Half::Top ? Half::Bottom : Half::Top;
+    return (stands_on(match, Half::Top, name) && stands_on(match, Half::Bottom, opponent)) ||
+           (stands_on(match, Half::Bottom, name) && stands_on(match, Half::Top, opponent));
 }
 
 } // namespace
@@ -58,11 +60,10 @@ QStringList players_opponents(Database &peek_db, const QString &name)
     QStringList opponents;
     peek_db.each("select p1, p2, p3, p4 from vm4_multiple_schedule where " + matches.all() + " and mwtag<>''",
                  matches.values, [&](const Row &match) {
-                     const bool is_top = stands_on(match, Half::Top, name);
-                     for (const char *column : {is_top ? "p3" : "p1", is_top ? "p4" : "p2"}) {
-                         const QString opponent = trim_blanks(match.text(column));
-                         if (!opponent.isEmpty() && !same_name(opponent, "bye"))
-                             opponents += opponent;
+                     for (const char *column : {"p1", "p2", "p3", "p4"}) {
+                         const QString player = trim_blanks(match.text(column));
+                         if (!player.isEmpty() && !same_name(player, "bye") && met(match, name, player))
+                             opponents += player;
                      }
                  });
     return distinct_names(opponents);
@@ -74,7 +75,7 @@ QStringList head_to_head(Database &peek_db, const QString &name, const QString &
     const Conditions has_opponent = has_player(opponent);
     both.add(has_opponent.all(), has_opponent.values);
     const QStringList lines = lines_by_file(peek_db, both, [&](const Row &match) -> std::optional<QString> {
-        if (!stands_on(match, other(side_of_player(match, name)), opponent))
+        if (!met(match, name, opponent))
             return {}; // they played together
         return match.text("singdobs").toLower() + " " + result_of_player(match, name);
     });

@@ -56,6 +56,15 @@ TEST_F(BuildResults, OpponentsAndWhatWasPlayedAgainstThem)
               QStringList({"Head to Head results for Cy Day vs Zir Lee", "no results found"}));
 }
 
+TEST_F(BuildResults, NamesakesMeetEachOthersPartners)
+{
+    QString namesakes = mixed_match;
+    write_text(program.vm4_archive_path + "c.vm4", namesakes.replace("Zir Lee", "Ann Fox"));
+    compile_build(db, program.vm4_archive_path, {"c.vm4"}, [](int) {});
+    EXPECT_EQ(players_opponents(db, "Ann Fox"), QStringList({"Ann Fox", "Bo Kim", "Cy Day"}));
+    EXPECT_EQ(head_to_head(db, "Ann Fox", "Bo Kim").size(), 4);
+}
+
 TEST_F(BuildResults, ExportsEveryMatch)
 {
     const QString path = folder.filePath("all.txt");
