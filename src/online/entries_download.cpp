@@ -2,6 +2,7 @@
 
 #include "core/dates.h"
 #include "core/file_names.h"
+#include "core/requests.h"
 #include "core/text.h"
 #include "interchange/entries_layout.h"
 #include "online/entries_text.h"
@@ -46,6 +47,8 @@ QString tournament_in_reply(const QString &path)
 
 DownloadedEntries download_entries(Program &program, Download kind, const Progress &progress)
 {
+    if (const QString missing = missing_account_setting(program.config, program.init_db); !missing.isEmpty())
+        return {missing, {}};
     const QString reply = program.working_path + "temp.txt";
     const ServiceRequest request{default_service_account(program), "getrawdata", {}};
     const ServiceAnswer answer = fetch_from_service(program, request, reply, progress);

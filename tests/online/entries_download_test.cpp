@@ -44,6 +44,8 @@ TEST_F(EntriesDownload, KeepsTheFileUnderTheTournamentsName)
 
 TEST_F(EntriesDownload, StoresNothingOfABrokenReply)
 {
+    EXPECT_EQ(download_entries(program, Download::ToKeep).refusal,
+              "no default account set,update in control panel");
     use_as_default({service.address("/cut"), "club", "secret"});
     EXPECT_EQ(download_entries(program, Download::ToKeep).refusal, "an error occurred");
     EXPECT_TRUE(archive().isEmpty());
