@@ -38,19 +38,13 @@ QString full_name(const QString &fname, const QString &sname)
 
 class Storing {
 public:
-    explicit Storing(const Records &tables) : tables_(tables) {}
-
-    void store(const EntriesText::Record &record)
+    explicit Storing(const Records &tables)
+        : tables_(tables),
+          player_and_event_(" from (select 1) left join " + tables.table("players") +
+                            " p on p.pid=?2 left join " + tables.table("events") + " e on e.eid=?1 limit 1")
     {
-        if (record.mark == event_record.mark)
-            add_event(record);
-        else if (record.mark == player_record.mark)
-            add_player(record);
-        else
-            add_entry(texts_of(record, entry_record));
     }
 
-private:
     void add_event(const EntriesText::Record &record)
     {
         require_at_most(most_event_fields, record);
@@ -75,21 +69,47 @@ private:
         insert("players", player);
     }
 
-    // Whoever names a partner asks for doubles.
-    void add_entry(const Texts &entry)
+    // Entries carry copies of what is known of their player and event. Whoever names a partner asks for
+    // doubles.
+    void add_entry(const EntriesText::Record &record)
     {
-        if (is_blank(entry["partnerfname"])) {
-            insert("evententries", {{"ent_idx", QString::number(next_entry_++)},
-                                    {"eid", entry["eid"]},
-                                    {"pid", entry["pid"]},
-                                    {"sd", "singles"}});
-            return;
-        }
-        Texts request = entry;
-        request["rdidx"] = QString::number(next_request_++);
-        request["partnername"] = full_name(entry["partnerfname"], entry["partnersname"]);
-        request["p2sex"] = lower_case(entry["p2sex"]);
-        insert("rawdoublesentries", request);
+        const Texts entry = texts_of(record, entry_record);
+        if (is_blank(entry["partnerfname"]))
+            add_singles(entry);
+        else
+            add_request(entry);
+    }
+
+private:
+    void add_singles(const Texts &entry)
+    {
+        tables_.db.run(
+            "insert into " + tables_.table("evententries") +
+                " (eid, pid, ent_idx, sd, player, playerfname, playersname, rating, ranking, country,"
+                " psex, ar, en, eventfee)"
+                " select ?1, ?2, ?3, 'singles', p.player, p.fname, p.sname, p.rating, p.ranking,"
+                " p.country, p.sex, iif(trim(p.availabilityrestrictions)<>'', '.', ''),"
+                " e.eventname, e.fee" +
+                player_and_event_,
+            {entry["eid"], entry["pid"], next_entry_++});
+    }
+
+    // A partner's sex follows from the event, whatever was typed.
+    void add_request(const Texts &entry)
+    {
+        tables_.db.run("insert into " + tables_.table("rawdoublesentries") +
+                           " (eid, pid, rdidx, partnerfname, partnersname, partnername, p2sex, player,"
+                           " playerfname, playersname, p1sex, en, esex)"
+                           " select ?1, ?2, ?3, ?4, ?5, ?6, case"
+                           " when ?6='preq preq' collate vmtext then ?7"
+                           " when e.sex in ('male', 'female') then e.sex"
+                           " when e.sex='mixed' and p.sex='female' then 'male'"
+                           " when e.sex='mixed' and p.sex='male' then 'female' else ?7 end,"
+                           " p.player, p.fname, p.sname, p.sex, e.eventname, e.sex" +
+                           player_and_event_,
+                       {entry["eid"], entry["pid"], next_request_++, entry["partnerfname"],
+                        entry["partnersname"], full_name(entry["partnerfname"], entry["partnersname"]),
+                        lower_case(entry["p2sex"])});
     }
 
     void insert(const char *table, const Texts &texts)
@@ -101,42 +121,23 @@ private:
     }
 
     const Records &tables_;
+    const QString player_and_event_;
     int next_entry_ = 1, next_request_ = 1;
 };
-
-// Entries carry copies of what is known of their player and event.
-void complete_entries(const Records &tables)
-{
-    const QString players = tables.table("players"), events = tables.table("events"),
-                  entries = tables.table("evententries"), requests = tables.table("rawdoublesentries");
-    Database &db = tables.db;
-    db.run("update " + entries +
-           " set player=p.player, playerfname=p.fname, playersname=p.sname, rating=p.rating,"
-           " ranking=p.ranking, country=p.country, psex=p.sex,"
-           " ar=case trim(p.availabilityrestrictions) when '' then '' else '.' end from " +
-           players + " p where p.pid=" + entries + ".pid");
-    db.run("update " + entries + " set en=e.eventname, eventfee=e.fee from " + events +
-           " e where e.eid=" + entries + ".eid");
-    db.run("update " + requests +
-           " set player=p.player, playerfname=p.fname, playersname=p.sname, p1sex=p.sex from " + players +
-           " p where p.pid=" + requests + ".pid");
-    db.run("update " + requests + " set en=e.eventname, esex=e.sex from " + events +
-           " e where e.eid=" + requests + ".eid");
-
-    // A partner's sex follows from the event, whatever was typed.
-    db.run("update " + requests +
-           " set p2sex=case when esex in ('male', 'female') then esex"
-           " when esex='mixed' and p1sex='female' then 'male'"
-           " when esex='mixed' and p1sex='male' then 'female' else p2sex end"
-           " where partnername<>'preq preq'");
-}
 
 void store_entries(const Records &tables, const EntriesText &entries)
 {
     Storing storing(tables);
+    for (const EntriesText::Record &record : entries.records) {
+        if (record.mark == event_record.mark)
+            storing.add_event(record);
+        else if (record.mark == player_record.mark)
+            storing.add_player(record);
+    }
+    // A file may name players and events behind their entries.
     for (const EntriesText::Record &record : entries.records)
-        storing.store(record);
-    complete_entries(tables);
+        if (record.mark == entry_record.mark)
+            storing.add_entry(record);
 }
 
 // Runs the steps as one change. False: a record was refused, and all is as it was.

@@ -2,6 +2,7 @@
 
 #include <QList>
 #include <algorithm>
+#include <optional>
 #include <sqlite3.h>
 #include <string_view>
 
@@ -38,22 +39,27 @@ int compare_code_points(const QString &a, const QString &b)
     return order < 0 ? -1 : order > 0 ? 1 : 0;
 }
 
-// Names are mostly plain letters: those are compared as they lie in the file.
-int compare_ascii(std::string_view a, std::string_view b)
+// Where two texts first differ in plain letters, these decide, whatever accents stand before or behind: texts
+// are then compared as they lie in the file, and no further than there. No answer: an accent decides.
+std::optional<int> compare_plain_letters(std::string_view a, std::string_view b)
 {
-    const auto order =
-        std::lexicographical_compare_three_way(a.begin(), a.end(), b.begin(), b.end(), [](char x, char y) {
-            return ascii_lower(x) <=> ascii_lower(y);
-        });
-    return order < 0 ? -1 : order > 0 ? 1 : 0;
+    const auto [left, right] = std::mismatch(a.begin(), a.end(), b.begin(), b.end(),
+                                             [](char x, char y) { return ascii_lower(x) == ascii_lower(y); });
+    const auto letter = [](std::string_view::iterator at, std::string_view text) {
+        return at == text.end() ? 0 : static_cast<unsigned char>(ascii_lower(*at));
+    };
+    const int x = letter(left, a), y = letter(right, b);
+    if (x >= 0x80 || y >= 0x80)
+        return std::nullopt;
+    return x < y ? -1 : x > y ? 1 : 0;
 }
 
 int collate(void *, int a_size, const void *a, int b_size, const void *b)
 {
     const std::string_view left(static_cast<const char *>(a), static_cast<size_t>(a_size));
     const std::string_view right(static_cast<const char *>(b), static_cast<size_t>(b_size));
-    if (is_ascii(left) && is_ascii(right))
-        return compare_ascii(left, right);
+    if (const std::optional<int> order = compare_plain_letters(left, right))
+        return *order;
     return compare_text(QString::fromUtf8(left.data(), a_size), QString::fromUtf8(right.data(), b_size));
 }
 

@@ -27,6 +27,8 @@ TEST(Collation, SqlAndCodeCompareAlike)
         {"Zoe", "Östen", 1},
         {"b", "A", 1},
         {"", "a", -1},
+        {"zoë ann", "Zoë Bea", -1},
+        {"Ann Fóx", "ann f", 1},
         {"ab", "aB\u0301", -1},
         {"", "", 0},
     };
