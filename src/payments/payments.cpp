@@ -312,6 +312,7 @@ void Payments::save_amount()
     const qint64 pid = account_->pid();
     if (!pid)
         return show_message("select player account");
+    amount_->setFocus(); // Enter on a clicked "save" would book the same amount again
     if (is_blank(amount_->value()))
         amount_->set_value("0");
     if (!validate_signed_double(*amount_))

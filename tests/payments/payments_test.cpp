@@ -127,6 +127,18 @@ TEST_F(PaymentsPage, BooksAnAmountOnThePlayerWhoseStatementIsShown)
     EXPECT_EQ(text("Label17"), "0");
 }
 
+TEST_F(PaymentsPage, BooksTheNextAmountTypedAfterAClickOnSave)
+{
+    click_line(list, 1);
+    type(amount, "3");
+    QWidget *save_button = find<QPushButton>(page, "Command2");
+    save_button->setFocus();
+    QTest::mouseClick(save_button, Qt::LeftButton);
+    QTest::keyClicks(page->window()->focusWidget(), "7");
+    QTest::keyClick(page->window()->focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(text("Label17"), "10");
+}
+
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
 {
     click_line(list, 0);
