@@ -49,6 +49,14 @@ DaysAndPlayers::DaysAndPlayers(const DaysAndPlayersShape &shape, QWidget *parent
     view_on_right_click(players_, shape.title + "players", shape.file + "players");
 }
 
+void DaysAndPlayers::lay_out_beside(QLayout *rows, QWidget *page)
+{
+    auto *columns = new QHBoxLayout(page);
+    columns->setContentsMargins(4, 4, 4, 4);
+    columns->addWidget(this);
+    columns->addLayout(rows, 1);
+}
+
 void DaysAndPlayers::load_days(std::vector<Line> days)
 {
     days_->set_lines(std::move(days));

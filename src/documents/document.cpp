@@ -25,6 +25,15 @@ QString created_text()
     return "created @ " + document_timestamp(now());
 }
 
+Conditions on_days(const QStringList &days)
+{
+    Conditions each_day, any_day;
+    for (const QString &day : days)
+        each_day.add("scheduledate=?", {day});
+    any_day.add(each_day.any(), each_day.values);
+    return any_day;
+}
+
 QString court_heading(Database &db, const QString &day, qint64 cid, const Words &words)
 {
     const auto court = db.row("select starttime, courtname from scheduledays_courts where sdate=? and cid=?",

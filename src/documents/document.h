@@ -14,5 +14,7 @@ QString tournament_title(Database &db);
 QString counted(int matches, const Words &words); // "1 match"
 QString created_text();                           // "created @ 05-Mar-24 09:07:03"
 
+Conditions on_days(const QStringList &days); // the matches of any of them
+
 // "court=2,start=nb 10:00,courtname=Centre"
 QString court_heading(Database &db, const QString &day, qint64 cid, const Words &words);

@@ -109,12 +109,8 @@ QStringList time_filters()
 PlayerTimes player_times(Database &db, const Words &words, const QStringList &days,
                          const PlayerTimesOptions &options)
 {
-    Conditions of_days;
-    for (const QString &day : days)
-        of_days.add("scheduledate=?", {day});
-    Conditions placed;
+    Conditions placed = on_days(days);
     placed.add("cid not in (0, ?, ?) and match_state<>?", {cid_clipboard, cid_day_clipboard, match_bye});
-    placed.add(of_days.any(), of_days.values);
 
     PlayerTimes times;
     LinesOfPlayers players;

@@ -42,10 +42,7 @@ void PlayerTimesPage::arrange()
     rows->addWidget(document_, 1);
     rows->addLayout(make_match_row());
 
-    auto *page = new QHBoxLayout(this);
-    page->setContentsMargins(4, 4, 4, 4);
-    page->addWidget(choices_);
-    page->addLayout(rows, 1);
+    choices_->lay_out_beside(rows, this);
 }
 
 QLayout *PlayerTimesPage::make_match_row()

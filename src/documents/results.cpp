@@ -53,13 +53,8 @@ Document grouped_results(Database &db, const Words &words, ResultsStyle style, c
     add_texts(lines, live_days_text(days).split("\r\n"));
     add_texts(lines, {""});
 
-    Conditions of_days;
-    for (const QString &day : days)
-        of_days.add("scheduledate=?", {day});
-    Conditions played;
+    Conditions played = days.isEmpty() ? Conditions() : on_days(days);
     played.add("match_state=?", {match_played});
-    if (!days.isEmpty())
-        played.add(of_days.any(), of_days.values);
 
     int matches = 0;
     std::optional<Place> earlier;

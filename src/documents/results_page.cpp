@@ -47,10 +47,7 @@ void ResultsPage::arrange()
     rows->addWidget(document_, 1);
     rows->addLayout(make_match_row());
 
-    auto *page = new QHBoxLayout(this);
-    page->setContentsMargins(4, 4, 4, 4);
-    page->addWidget(choices_);
-    page->addLayout(rows, 1);
+    choices_->lay_out_beside(rows, this);
 }
 
 QLayout *ResultsPage::make_match_row()

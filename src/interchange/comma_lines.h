@@ -14,11 +14,6 @@ inline QString comma_line(const QStringList &values)
 inline QStringList comma_lines(Database &db, const QString &sql)
 {
     QStringList lines;
-    db.each(sql, {}, [&](const Row &row) {
-        QStringList values;
-        for (int column = 0; column < row.columns(); ++column)
-            values << row.text(column);
-        lines << comma_line(values);
-    });
+    db.each(sql, {}, [&](const Row &row) { lines << comma_line(row.texts()); });
     return lines;
 }
