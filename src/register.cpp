@@ -12,6 +12,7 @@
 #include "players/register.h"
 #include "schedule/register.h"
 #include "shell/register.h"
+#include "website/register.h"
 
 void register_all_windows(Shell &shell)
 {
@@ -27,4 +28,5 @@ void register_all_windows(Shell &shell)
     register_payments(shell);
     register_interchange(shell);
     register_online(shell);
+    register_website(shell);
 }

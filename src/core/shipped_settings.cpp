@@ -34,6 +34,7 @@ const std::vector<ShippedSettings> &shipped_settings()
 
         // The default online account
         {"app.servlet app.custid app.password app.ftp_website_url", ""},
+        {"app.ftp_user_affix app.ftp_password_affix", ""},
 
         // Players, folders, events, adding to events
         {"players_beep_ok folders_beep_ok events_beep_ok admin_events_delete_no_prompt", "0"},

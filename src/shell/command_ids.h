@@ -27,6 +27,7 @@ enum class CommandId {
 
     // the tournament
     Details,
+    Links, // to the pages of the online entry service
     Days,
     AddResults,
     MatchCounts,

@@ -1,0 +1,20 @@
+// The back office: the tournament on the online entry service, and its website
+#pragma once
+
+#include "shell/shell.h"
+
+#include <QTabWidget>
+
+class ConfigAdmin : public FeatureWindow {
+    Q_OBJECT
+
+public:
+    explicit ConfigAdmin(QWidget *parent);
+
+    void prepare() override;
+    void about_to_show() override;
+
+private:
+    QTabWidget *tabs_;
+    std::vector<FeatureWindow *> pages_; // neither knows the other
+};

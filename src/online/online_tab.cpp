@@ -1,0 +1,5 @@
+#include "online/online_tab.h"
+
+OnlineTab::OnlineTab(QWidget *parent) : FeatureWindow(parent) {}
+
+void OnlineTab::prepare() {}
