@@ -1,0 +1,22 @@
+#include "online/text_upload.h"
+
+QString upload_text(Program &program, const QString &command, const Parameters &parameters,
+                    const QString &text, const Status &status)
+{
+    constexpr int batch_length = 1500; // of the text as it is, before it becomes an address
+    Parameters of_upload = parameters;
+    of_upload.emplace_back("sequence", program.make_request_sequence());
+    int batch = 1;
+    for (qsizetype at = 0; at < text.size(); at += batch_length) {
+        Parameters of_batch = of_upload;
+        of_batch.emplace_back("cnt", QString::number(batch));
+        of_batch.emplace_back("data", text.mid(at, batch_length));
+        const ServiceAnswer answer = ask_for_default_account(program, command, of_batch, status);
+        if (!answer.refusal.isEmpty())
+            return answer.refusal;
+        ++batch;
+        if (status)
+            status("uploading batch " + QString::number(batch));
+    }
+    return {};
+}
