@@ -6,6 +6,7 @@
 
 #include <QStringList>
 #include <functional>
+#include <vector>
 
 // What a website is made from.
 struct SiteContent {
