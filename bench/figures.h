@@ -43,3 +43,4 @@ void measure_payments();
 void measure_interchange();
 void measure_online();
 void measure_archive();
+void measure_website();

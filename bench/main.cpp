@@ -24,4 +24,5 @@ int main(int argc, char **argv)
     measure_interchange();
     measure_online();
     measure_archive();
+    measure_website();
 }

@@ -10,6 +10,14 @@ void add_texts(Document &document, const QStringList &texts)
         document.push_back({text, 0});
 }
 
+QStringList texts_of(const Document &document)
+{
+    QStringList texts;
+    for (const Line &line : document)
+        texts << line.text;
+    return texts;
+}
+
 QString tournament_title(Database &db)
 {
     return db.text("select tournament from tournament where idx=1");

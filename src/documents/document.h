@@ -10,6 +10,7 @@
 using Document = std::vector<Line>;
 
 void add_texts(Document &document, const QStringList &texts); // lines without a match
+QStringList texts_of(const Document &document);
 QString tournament_title(Database &db);
 QString counted(int matches, const Words &words); // "1 match"
 QString created_text();                           // "created @ 05-Mar-24 09:07:03"

@@ -6,5 +6,9 @@
 
 #include <vector>
 
+// States as SQL lists them: "'2', '2.1'". An offered "no day" has the id 0.
+enum class Offered { Days, DaysAndNoDay };
+std::vector<Line> days_with_matches(Database &db, const QString &match_states, Offered offered);
+
 std::vector<Line> days_with_player_times(Database &db);
-std::vector<Line> days_with_results(Database &db); // "no day" has the id 0
+std::vector<Line> days_with_results(Database &db);

@@ -1,19 +1,12 @@
 #include "documents/player_times.h"
 
 #include "core/courts.h"
-#include "core/dates.h"
 #include "core/match_states.h"
 #include "core/text.h"
+#include "documents/lines_of_players.h"
 #include "draw/side.h"
-#include "platform/collation.h"
-#include "schedule/assistant/player_numbers.h"
-
-#include <algorithm>
-#include <numeric>
 
 namespace {
-
-constexpr auto in_order_of_play = " order by day_idx, matchtime, matchnumber, sid";
 
 // When a player's match is played: " court2 r1 wed05mar08 at 10:30".
 QString place_and_time(const Row &match, const QString &number, const QString &before_time,
@@ -30,54 +23,11 @@ QString state_mark(const QString &match_state)
     return match_state == match_unfinished ? "(unf)" : match_state == match_played ? "(*)" : "";
 }
 
-QString match_context(const Row &match)
-{
-    return QString(9, ' ') + "(" + match.text("mtttt") + " vs " + match.text("mbttt") + ")";
-}
-
 QString legend(const QString &behind_court, const QString &behind_match, const Words &words)
 {
-    return words.court + "=" + words.c + behind_court + "," + words.match + "=" + words.m + behind_match +
-           ",fa=first available " + words.court + ",tbc=" + words.court +
-           " to be confirmed,(unf)= unfinished " + words.match + ",(*)=dead " + words.match;
+    return player_times_legend(behind_court, behind_match, words) + ",(unf)= unfinished " + words.match +
+           ",(*)=dead " + words.match;
 }
-
-QString times_count(int count)
-{
-    return QString::number(count) + " player times";
-}
-
-// The lines of each player, in the order in which they were added. Sorting the names alone is much faster
-// than sorting the lines.
-class LinesOfPlayers {
-public:
-    void add(const QString &name, const Line &line)
-    {
-        const int number = numbers_.number_of(name);
-        if (number < 0)
-            return;
-        lines_.resize(std::max(lines_.size(), size_t(number) + 1));
-        lines_[number].push_back(line);
-        ++count_;
-    }
-
-    int count() const { return count_; }
-
-    void append_to(Document &document) const
-    {
-        std::vector<int> order(lines_.size());
-        std::iota(order.begin(), order.end(), 0);
-        std::ranges::sort(order,
-                          [&](int a, int b) { return compare_text(numbers_.name(a), numbers_.name(b)) < 0; });
-        for (const int number : order)
-            document.insert(document.end(), lines_[number].begin(), lines_[number].end());
-    }
-
-private:
-    PlayerNumbers numbers_{Reading::AsWritten};
-    std::vector<std::vector<Line>> lines_;
-    int count_ = 0;
-};
 
 bool passes(const Row &match, const PlayerTimesOptions &options)
 {
@@ -90,13 +40,8 @@ void add_players(LinesOfPlayers &players, const Row &match, const Words &words, 
 {
     const QString number = order_number_text(match.number("matchnumber_live"), match.number("matchnumber"));
     const QString details = " " + match.text("eventname") + " " + place_and_time(match, number, " ", words) +
-                            (with_context ? match_context(match) : state_mark(match.text("match_state")));
-    constexpr std::pair<const char *, const char *> names_and_notes[] = {
-        {"p1", "p1_matchnote"}, {"p2", "p2_matchnote"}, {"p3", "p3_matchnote"}, {"p4", "p4_matchnote"}};
-    for (const auto &[name_column, note] : names_and_notes) {
-        const QString name = match.text(name_column);
-        players.add(name, {name + details + in_brackets(match.text(note)), match.number("sid")});
-    }
+                            (with_context ? both_sides(match) : state_mark(match.text("match_state")));
+    players.add_players(match, details);
 }
 
 } // namespace
@@ -121,11 +66,7 @@ PlayerTimes player_times(Database &db, const Words &words, const QStringList &da
                     add_players(players, match, words, options.match_context);
             });
 
-    add_texts(times.lines, {tournament_title(db), "", "playertimes"});
-    add_texts(times.lines, live_days_text(days).split("\r\n"));
-    add_texts(times.lines, {legend("(1st)", "(2nd)", words), ""});
-    players.append_to(times.lines);
-    add_texts(times.lines, {"", times_count(players.count()), created_text()});
+    times.lines = player_times_document(db, days, legend("(1st)", "(2nd)", words), players);
     return times;
 }
 
@@ -147,6 +88,6 @@ Document times_of_player(Database &db, const Words &words, const QString &player
                 ++count;
             });
     if (count > 0)
-        add_texts(lines, {"", times_count(count), "", created_text()});
+        add_texts(lines, {"", player_times_count(count), "", created_text()});
     return lines;
 }

@@ -1,9 +1,9 @@
 #include "documents/results.h"
 
-#include "core/courts.h"
 #include "core/dates.h"
 #include "core/match_states.h"
 #include "documents/result_lines.h"
+#include "documents/results_by_schedule.h"
 
 namespace {
 
@@ -71,39 +71,12 @@ Document grouped_results(Database &db, const Words &words, ResultsStyle style, c
     return lines;
 }
 
-// The results of one day, court by court. Returns how many there are.
-int add_day(Document &lines, Database &db, const Words &words, const QString &day, const ShownDetails &shown)
-{
-    int matches = 0;
-    qint64 court = 0;
-    db.each("select * from schedule where scheduledate=? and match_state=? and cid<>?"
-            " order by cid, matchnumber",
-            {day, match_played, cid_day_clipboard}, [&](const Row &match) {
-                const qint64 earlier = std::exchange(court, match.number("cid"));
-                if (court != earlier)
-                    add_texts(lines, {"", court_heading(db, day, court, words)});
-                lines.push_back({top_first(result_texts(match, shown), 1), match.number("sid")});
-                ++matches;
-            });
-    return matches;
-}
-
 Document results_by_schedule(Database &db, const Words &words, const QStringList &days,
                              const ShownDetails &shown)
 {
-    const QString rule(40, '-');
     Document lines;
     add_texts(lines, {tournament_title(db), "results (by schedule)", ""});
-    int matches = 0;
-    for (const QString &day : days) {
-        if (day.isEmpty() ||
-            !db.exists("select 1 from schedule where scheduledate=? and match_state=?", {day, match_played}))
-            continue;
-        add_texts(lines, {rule, "results by schedule for " + day});
-        matches += add_day(lines, db, words, day, shown);
-    }
-    add_texts(lines, {rule, "", QString("(total %1=%2)").arg(words.matches, QString::number(matches)), "",
-                      created_text()});
+    add_results_of_days(lines, db, words, days, {shown});
     return lines;
 }
 

@@ -8,3 +8,4 @@
 QStringList schedule_report(const SiteContent &content, ScheduleOrder order, const QString &day);
 QStringList player_times_report(const SiteContent &content);
 QStringList results_report(const SiteContent &content, ResultsStyle style);
+QStringList results_of_day_report(const SiteContent &content, const QString &day); // by schedule
