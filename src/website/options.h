@@ -14,6 +14,7 @@ struct WebsiteOptions {
 
     struct {
         bool times, countries, next_round_pointers, text_draws;
+        bool shades; // in the picture of a round robin, as everywhere in the program
     } in_draws;
     struct {
         ShownDetails shown; // the short score is that of unfinished matches

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/words.h"
+#include "events/event_rules.h"
 #include "website/options.h"
 
 #include <QStringList>
@@ -17,6 +18,9 @@ struct SiteContent {
     QStringList schedule_days, player_times_days,
         results_days; // as chosen; an empty one: matches without a day
 };
+
+// The chosen events that still have a draw, in the order in which they were chosen.
+std::vector<Event> chosen_draws(const SiteContent &content);
 
 class Site {
 public:
