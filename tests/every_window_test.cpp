@@ -16,6 +16,11 @@
 #include "events/addnew_event.h"
 #include "events/admin_events_setfilter.h"
 #include "events/players_filter_addtoevent.h"
+#include "online/browser/browsed_entries.h"
+#include "online/browser/forgot_password.h"
+#include "online/browser/peek_browse.h"
+#include "online/browser/peek_browse_messages.h"
+#include "online/entries_sample.h"
 #include "online/panel_pages.h"
 #include "payments/bills.h"
 #include "payments/payments_compile.h"
@@ -118,6 +123,13 @@ void show_documents()
         find<QPushButton>(page, make)->click();
 }
 
+void show_downloaded_entries()
+{
+    const QString entries = entries_sample.join("\r\n") + entries_player(4, long_name, "f", long_name);
+    EXPECT_TRUE(store_browsed_entries(peeked_entries(program().peek_db), entries));
+    show_dialog<PeekBrowse>(PeekBrowse::Source::NewDownload, QString());
+}
+
 const Window every_window[] = {
     {"mainform", [] { shell().ishow(Feature::Overview); }},
     {"controlpanel", command(CommandId::Panel)},
@@ -188,6 +200,11 @@ const Window every_window[] = {
     {"distributeload", [] { distribute_load(caller(), {.sids = {1}, .day = court.day, .day_idx = 1}); }},
 
     {"idocuments", show_documents},
+
+    {"peek_browse", show_downloaded_entries},
+    {"peek_browse_messages", [] { show_dialog<PeekBrowseMessages>(peeked_entries(program().peek_db)); }},
+    {"forgot_password", [] { show_dialog<ForgotPassword>("name: " + long_name); }},
+    {"links", command(CommandId::Links)},
 
     {"import_exports", command(CommandId::ImportExports)},
     {"players_import_export", command(CommandId::PlayersFiles)},

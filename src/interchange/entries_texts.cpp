@@ -9,24 +9,33 @@ namespace {
 
 struct TextEntry {
     QString eid, event;
+    QString player;  // the key of the first entrant
     Pair entrants;   // as written
     QString partner; // that a request asks for
     bool is_request;
 };
 
-using TextsOfPlayers = QHash<QString, QStringList>; // by name
+using TextsOfPlayers = QHash<QString, QStringList>; // by their keys
+
+// Two players of a file that is only browsed may have one name. Their entries tell them apart.
+QString player_key(const Records &records, const QString &name, const QString &pid)
+{
+    return records.is_tournament() ? name_key(name) : pid;
+}
 
 // Requests come last: each player's texts begin with the entries.
 template <class Visit>
 void each_entry(const Records &records, Visit visit)
 {
     const auto read = [&](const char *table, const QString &partner, const char *key, bool is_request) {
-        records.db.each(
-            QString("select eid, en, player, %1 from %2 order by eid, %3")
-                .arg(partner, records.table(table), key),
-            {}, [&](const Row &row) {
-                visit(TextEntry{row.text(0), row.text(1), split_pair(row.text(2)), row.text(3), is_request});
-            });
+        records.db.each(QString("select eid, en, player, pid, %1 from %2 order by eid, %3")
+                            .arg(partner, records.table(table), key),
+                        {}, [&](const Row &row) {
+                            const Pair entrants = split_pair(row.text(2));
+                            visit(TextEntry{row.text(0), row.text(1),
+                                            player_key(records, entrants.first, row.text(3)), entrants,
+                                            row.text(4), is_request});
+                        });
     };
     read("evententries", "''", "ent_idx", false);
     read("rawdoublesentries", "partnername", "rdidx", true);
@@ -35,10 +44,10 @@ void each_entry(const Records &records, Visit visit)
 template <class Visit>
 void each_player_with_texts(const Records &records, const TextsOfPlayers &texts, Visit visit)
 {
-    records.db.each("select player from " + records.table("players") + " order by player, pid", {},
+    records.db.each("select player, pid from " + records.table("players") + " order by player, pid", {},
                     [&](const Row &row) {
                         const QString player = row.text(0);
-                        const QStringList of_player = texts.value(name_key(player));
+                        const QStringList of_player = texts.value(player_key(records, player, row.text(1)));
                         if (!of_player.isEmpty())
                             visit(player, of_player);
                     });
@@ -62,7 +71,7 @@ QStringList brief_entries(const Records &records, const QString &heading)
     TextsOfPlayers events;
     each_entry(records, [&](const TextEntry &entry) {
         const QString event = (entry.is_request ? "r" : "") + entry.eid;
-        events[name_key(entry.entrants.first)] << event;
+        events[entry.player] << event;
         if (entry.entrants.is_pair)
             events[name_key(entry.entrants.second)] << event;
     });
@@ -80,10 +89,10 @@ QStringList expanded_entries(const Records &records)
         const QString event = (entry.is_request ? "r:" : "") + entry.event;
         const Pair &entrants = entry.entrants;
         if (entrants.is_pair) {
-            events[name_key(entrants.first)] << event + with(entrants.second);
+            events[entry.player] << event + with(entrants.second);
             events[name_key(entrants.second)] << event + with(entrants.first);
         } else {
-            events[name_key(entrants.first)] << (entry.is_request ? event + with(entry.partner) : event);
+            events[entry.player] << (entry.is_request ? event + with(entry.partner) : event);
         }
     });
     QStringList lines = {"players events,r:=raw doubles", ""};

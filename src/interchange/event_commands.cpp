@@ -4,8 +4,6 @@
 #include "events/admin_events_manage.h"
 #include "interchange/events_file.h"
 #include "interchange/import_file.h"
-#include "platform/controls/busy_pointer.h"
-#include "platform/text_files.h"
 #include "shell/notices.h"
 #include "shell/windows.h"
 
@@ -26,11 +24,6 @@ void export_selected_events()
     AdminEventsManage *manager = open_window<AdminEventsManage>();
     if (!manager)
         return;
-    const auto path =
-        save_file(manager, {"export events", {"vm3"}, "events", {}}, [&](const QString &chosen) {
-            const BusyPointer busy;
-            return listbox_to_file(events_file(program().db, manager->selected_eids()), chosen);
-        });
-    if (path)
-        notify_file_saved(manager, *path);
+    save_lines(manager, {"export events", {"vm3"}, "events", {}},
+               [&] { return events_file(program().db, manager->selected_eids()); });
 }

@@ -63,7 +63,7 @@ ImportExports::ImportExports(QWidget *caller) : Dialog("import_exports", "import
 std::vector<ImportExports::Operation> ImportExports::operations()
 {
     const auto saving = [this](const SaveRequest &request, const std::function<QStringList()> &lines) {
-        return [=, this] { save(request, lines); };
+        return [=, this] { save_lines(this, request, lines); };
     };
     Database &db = program().db;
     return {
@@ -101,16 +101,6 @@ std::vector<ImportExports::Operation> ImportExports::operations()
                 [&db] { return results_template(db, program().config.on("vm6_export_include_prompts")); })},
         {"13)import vm6 file", [this] { import_results(); }},
     };
-}
-
-void ImportExports::save(const SaveRequest &request, const std::function<QStringList()> &lines)
-{
-    const auto path = save_file(this, request, [&](const QString &chosen) {
-        const BusyPointer busy;
-        return listbox_to_file(lines(), chosen);
-    });
-    if (path)
-        notify_file_saved(this, *path);
 }
 
 // Without events there is nothing to tell, and the empty file isn't worth a word.

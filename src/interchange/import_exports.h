@@ -21,8 +21,6 @@ private:
         bool is_enabled = true;
     };
     std::vector<Operation> operations();
-    // Asks for a name, writes the lines and says so.
-    void save(const SaveRequest &request, const std::function<QStringList()> &lines);
     void save_brief_entries();
     void save_entries_file(const QString &title, const QString &name, DoublesForm doubles);
     void import_results();

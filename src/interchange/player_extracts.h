@@ -8,12 +8,13 @@ struct PlayerExtract {
     QStringList columns;
     bool has_names = true;
 };
+inline const PlayerExtract messages_of_players{"export name and message", {"message"}};
 inline const PlayerExtract player_extracts[] = {
     {"export name and email", {"email"}},
     {"export emails only", {"email"}, false},
     {"export name and address", {"address1", "address2"}},
     {"export name and rating,ranking", {"rating", "ranking"}},
-    {"export name and message", {"message"}},
+    messages_of_players,
     {"export name and availability", {"availabilityrestrictions"}},
 };
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "payments/balances.h"
-#include "payments/printable_text.h"
+#include "shell/printable_text.h"
 
 #include <QBoxLayout>
 #include <QLabel>

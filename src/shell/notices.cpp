@@ -2,7 +2,9 @@
 
 #include "core/numbers.h"
 #include "core/program.h"
+#include "platform/controls/busy_pointer.h"
 #include "platform/message_box.h"
+#include "platform/text_files.h"
 #include "shell/show_file_path.h"
 #include "shell/text_viewer.h"
 
@@ -30,6 +32,16 @@ std::optional<QString> save_file(QWidget *caller, const SaveRequest &request,
         return {};
     }
     return answer->path;
+}
+
+void save_lines(QWidget *caller, const SaveRequest &request, const std::function<QStringList()> &lines)
+{
+    const auto path = save_file(caller, request, [&](const QString &chosen) {
+        const BusyPointer busy;
+        return listbox_to_file(lines(), chosen);
+    });
+    if (path)
+        notify_file_saved(caller, *path);
 }
 
 void notify_file_saved(QWidget *caller, const QString &path)

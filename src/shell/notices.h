@@ -10,5 +10,8 @@
 std::optional<QString> save_file(QWidget *caller, const SaveRequest &request,
                                  const std::function<bool(const QString &path)> &write);
 
+// The same for a text file, which is then said to be saved.
+void save_lines(QWidget *caller, const SaveRequest &request, const std::function<QStringList()> &lines);
+
 void notify_file_saved(QWidget *caller, const QString &path);
 void notify_save_failed(const QString &path);

@@ -11,12 +11,17 @@ void open_page(const WebPage &page)
 {
     const QString stored = trim_blanks(program().config.text(page.key));
     const QString address = stored.isEmpty() ? page.address : stored;
+    open_web_page(address);
+}
+
+} // namespace
+
+void open_web_page(const QString &address)
+{
     const BusyPointer busy;
     if (!open_in_browser(address))
         show_message("cannot open " + address);
 }
-
-} // namespace
 
 void register_web_pages(Shell &shell)
 {

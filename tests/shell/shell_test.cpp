@@ -1,8 +1,8 @@
-#include "platform/opener.h"
 #include "shell/register.h"
 #include "support/files.h"
 #include "support/hands.h"
 #include "support/messages.h"
+#include "support/opener.h"
 #include "support/pages.h"
 #include "support/shell.h"
 
@@ -334,15 +334,7 @@ TEST_F(ShellTest, PreparesTheBackOfficeForAnotherAccount)
 
 TEST_F(ShellTest, InfoMenuOpensTheDirectorsOwnAddressOrTheBuiltInOne)
 {
-    struct Addresses : Opener {
-        bool open(const QUrl &url) override
-        {
-            opened.append(url.toString());
-            return true;
-        }
-        QStringList opened;
-        Replaceable<Opener>::StandIn stand_in{*this};
-    } addresses;
+    NotingOpener addresses;
     choose_from_menu_bar(window, "info", "help");
     choose_from_menu_bar(window, "info", "home page");
     program().config.set("signup_url", " http://club.example/join ");

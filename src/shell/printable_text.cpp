@@ -1,4 +1,4 @@
-#include "payments/printable_text.h"
+#include "shell/printable_text.h"
 
 #include "platform/controls/make.h"
 #include "shell/print_lines.h"

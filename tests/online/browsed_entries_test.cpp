@@ -1,0 +1,88 @@
+#include "online/browser/browsed_entries.h"
+
+#include "online/accounts.h"
+#include "online/browser/withdrawal.h"
+#include "online/entries_sample.h"
+#include "platform/text_files.h"
+#include "service/service.h"
+#include "support/print.h"
+#include "support/tournament.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+QStringList texts(const std::vector<Line> &lines)
+{
+    QStringList all;
+    for (const Line &line : lines)
+        all << line.text;
+    return all;
+}
+
+struct BrowsedEntries : testing::Test, TestProgram {
+    const Records peeked = peeked_entries(program.peek_db);
+
+    void SetUp() override { ASSERT_TRUE(store_browsed_entries(peeked, entries_sample.join("\r\n"))); }
+    QStringList events_of(qint64 pid) const { return texts(events_of_browsed_player(peeked, pid)); }
+    QStringList entries_of(qint64 eid) const { return texts(read_browsed_event(peeked, eid)->entries); }
+};
+
+} // namespace
+
+TEST_F(BrowsedEntries, TellPlayersOfOneNameApart)
+{
+    EXPECT_EQ(events_of(1), QStringList("open singles"));
+    EXPECT_EQ(events_of(2), QStringList("mixed doubles (with Cy Fox)"));
+    EXPECT_EQ(events_of(3),
+              QStringList({"open singles", "mixed doubles (with Cy Fox)", "mixed doubles (with preq preq)"}));
+    EXPECT_EQ(entries_of(3), QStringList({"Ann Lee", "Cy Fox"}));
+    EXPECT_EQ(entries_of(7), QStringList({"Ann Lee (with Cy Fox)", "Cy Fox (with preq preq)"}));
+    EXPECT_EQ(players_with_message(peeked), std::vector<Line>({{"Ann Lee", 1}, {"Ann Lee", 2}}));
+}
+
+TEST_F(BrowsedEntries, ListPlayersAsFiltered)
+{
+    const struct {
+        BrowsedPlayersFilter filter;
+        std::vector<Line> players;
+    } cases[] = {
+        {{}, {{"Ann Lee", 1}, {"Ann Lee", 2}, {"Cy Fox", 3}}},
+        {{.by_time = true}, {{"Cy Fox", 3}, {"Ann Lee", 2}, {"Ann Lee", 1}}},
+        {{.male = false, .by_time = true}, {{"Ann Lee", 2}, {"Ann Lee", 1}}},
+        {{.female = false}, {{"Cy Fox", 3}}},
+        {{.male = false, .female = false}, {}},
+    };
+    for (const auto &[filter, players] : cases)
+        EXPECT_EQ(browsed_players(peeked, filter), players);
+}
+
+TEST_F(BrowsedEntries, KeepTheirHeadWhenAFileIsRefused)
+{
+    EXPECT_FALSE(store_browsed_entries(peeked, "Other^%^x^open^m^e^12^singles^'^"));
+    EXPECT_EQ(read_browsed_file(peeked)->tname, "Spring Open");
+    EXPECT_EQ(browsed_events(peeked).size(), 2);
+}
+
+TEST_F(BrowsedEntries, LoseAWithdrawnPlayerOnlyWhenTheServiceAgrees)
+{
+    const QString file = folder.filePath("entries.vm5");
+    ASSERT_TRUE(listbox_to_file(entries_sample, file));
+    stand_in::Service service(0, file);
+    const auto use = [&](const QString &custid, const QString &path) {
+        const ServiceAccount account{service.address(path), custid, "secret"};
+        toggle_default_account(program, *find_account(program.init_db, *add_account(program, account)));
+    };
+    const Player ann = *read_player(peeked, 2);
+
+    use("refused", "/refuse");
+    EXPECT_NE(withdraw_online(program, ann).refusal, "");
+    EXPECT_TRUE(read_player(peeked, 2));
+
+    use("club", "");
+    EXPECT_TRUE(withdraw_online(program, ann).was_entered);
+    EXPECT_EQ(browsed_players(peeked, {}), std::vector<Line>({{"Ann Lee", 1}, {"Cy Fox", 3}}));
+    EXPECT_EQ(entries_of(7), QStringList("Cy Fox (with preq preq)"));
+    EXPECT_EQ(entries_of(3).size(), 2);
+    EXPECT_FALSE(withdraw_online(program, ann).was_entered); // he did so himself
+}
