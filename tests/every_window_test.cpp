@@ -205,6 +205,7 @@ const Window every_window[] = {
     {"peek_browse_messages", [] { show_dialog<PeekBrowseMessages>(peeked_entries(program().peek_db)); }},
     {"forgot_password", [] { show_dialog<ForgotPassword>("name: " + long_name); }},
     {"links", command(CommandId::Links)},
+    {"sc_tdetails", command(CommandId::Details)},
 
     {"import_exports", command(CommandId::ImportExports)},
     {"players_import_export", command(CommandId::PlayersFiles)},

@@ -6,10 +6,10 @@
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
 #include "platform/controls/running_count.h"
-#include "platform/controls/scroll_pane.h"
 #include "platform/controls/select_all.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
+#include "shell/place_window.h"
 #include "shell/reports.h"
 #include "shell/search.h"
 #include "shell/text_viewer.h"
@@ -324,16 +324,4 @@ void ResolveDoubles::search_pos()
 void ResolveDoubles::restore_pos()
 {
     place_window(this, 1950, 975);
-}
-
-void place_window(QWidget *window, int left, int top)
-{
-    if (!window->testAttribute(Qt::WA_Resized))
-        window->adjustSize();
-    const QRect screen = window->screen()->availableGeometry();
-    const QSize frame = window->size() + screen.size() - largest_size(window);
-    const QPoint last = screen.bottomRight() - QPoint(frame.width(), frame.height());
-    const QPoint wanted = shell().offset(left, top);
-    window->move(qMax(screen.left(), qMin(wanted.x(), last.x())),
-                 qMax(screen.top(), qMin(wanted.y(), last.y())));
 }

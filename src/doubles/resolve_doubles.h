@@ -59,6 +59,3 @@ private:
     QStackedWidget *team_pages_;
     TeamList teams_, restorable_; // one of them is on show
 };
-
-// Moves it there from the main window's corner, in twips, as far as the screen lets it be seen whole.
-void place_window(QWidget *window, int left, int top);

@@ -4,6 +4,7 @@
 #include "core/names.h"
 #include "doubles/resolve_doubles.h"
 #include "platform/controls/make.h"
+#include "shell/place_window.h"
 
 #include <QFormLayout>
 

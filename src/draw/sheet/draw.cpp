@@ -44,6 +44,10 @@ Draw::Draw(QWidget *parent)
     on(options_, &DrawOptions::done, this, [this] { save_->setFocus(); });
 
     on(&program().changes, &Changes::events_changed, this, [this] { events_changed(); });
+    on(&program().changes, &Changes::tournament_changed, this, [this] {
+        if (view_)
+            view_->show_titles(titles());
+    });
 }
 
 Draw::~Draw()

@@ -4,11 +4,15 @@
 #include <QPainter>
 #include <QPainterPath>
 #include <QStyleOption>
+#include <QTabBar>
 
 int Style::pixelMetric(PixelMetric metric, const QStyleOption *option, const QWidget *widget) const
 {
     if (metric == PM_DefaultFrameWidth && qobject_cast<const QAbstractScrollArea *>(widget))
         return 2;
+    const auto *tabs = qobject_cast<const QTabBar *>(widget);
+    if (metric == PM_TabBarTabHSpace && tabs && tabs->count() > 8)
+        return QProxyStyle::pixelMetric(metric, option, widget) / 3;
     return QProxyStyle::pixelMetric(metric, option, widget);
 }
 

@@ -5,6 +5,7 @@
 
 // Fusion, as it shows the director's colours everywhere. Its frames around lists and texts are as thin as a
 // pixel: on a screen scaled by 1.25 or 1.5 some of their sides vanish. Here they stay.
+// Where many tabs stand in a row, each is narrower, so that all are seen with large fonts.
 class Style : public QProxyStyle {
 public:
     Style() : QProxyStyle("fusion") {}

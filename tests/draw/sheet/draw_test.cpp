@@ -200,6 +200,17 @@ TEST_F(DrawTest, drops_the_draw_of_a_deleted_event)
     EXPECT_TRUE(messages.take().isEmpty());
 }
 
+TEST_F(DrawTest, shows_the_new_name_of_the_tournament)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    auto *view = window->findChild<DrawView *>();
+    const QImage before = view->grab().toImage();
+    program().set_tournament_var("itname", "Open");
+    emit program().changes.tournament_changed();
+    EXPECT_NE(view->grab().toImage(), before);
+}
+
 TEST_F(DrawTest, loads_again_what_was_changed_elsewhere)
 {
     choose(events, "(1)mens singles");

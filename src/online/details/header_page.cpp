@@ -1,0 +1,72 @@
+#include "online/details/header_page.h"
+
+#include "core/box_checks.h"
+#include "core/check_account.h"
+#include "online/chosen_account.h"
+#include "platform/controls/choices.h"
+#include "platform/message_box.h"
+#include "shell/windows.h"
+
+HeaderPage::HeaderPage()
+    : name_(new TextBox("tname", 50, this)),
+      dates_(new TextBox("dates", 50, this)),
+      currency_(new TextBox("currencycode", 3, this))
+{
+    const TournamentHeader stored = read_header(program().db);
+    name_->set_value(stored.tournament);
+    dates_->set_value(stored.dates);
+    dates_->setReadOnly(true);
+    currency_->set_value(stored.currencycode);
+    currency_->setMaximumWidth(80);
+
+    auto *rows = new QVBoxLayout(this);
+    rows->addWidget(new QLabel("tournament name"));
+    rows->addWidget(name_);
+    rows->addWidget(new QLabel("dates"));
+    auto *dates = new QHBoxLayout;
+    dates->addWidget(dates_);
+    dates->addWidget(make_button("Command12", "set dates...", this, [this] { set_dates(); }));
+    rows->addLayout(dates);
+    rows->addWidget(new QLabel("currency code"));
+    rows->addWidget(currency_);
+    rows->addStretch();
+    rows->addLayout(row_of({make_main_button("Command1", "save locally", this,
+                                             [this] {
+                                                 if (save_tournament())
+                                                     show_message("ok");
+                                             }),
+                            make_button("Command2", "upload", this, [this] { upload(); })}));
+}
+
+TournamentHeader HeaderPage::typed() const
+{
+    return {name_->value(), dates_->value(), currency_->value()};
+}
+
+QString HeaderPage::name_and_dates() const
+{
+    return "tournament name: " + name_->value() + "\r\ndates: " + dates_->value() + "\r\n";
+}
+
+bool HeaderPage::save_tournament()
+{
+    if (!validate_chars(CharClass::SystemDisallow, *name_) ||
+        !validate_chars(CharClass::SystemDisallow, *currency_))
+        return false;
+    save_header(program(), typed());
+    return true;
+}
+
+void HeaderPage::upload()
+{
+    if (!check_account_settings() || !save_tournament())
+        return;
+    if (wait_for_service([this] { return upload_header(program(), typed()); }))
+        show_message("ok");
+}
+
+void HeaderPage::set_dates()
+{
+    shell().run_command(CommandId::Days);
+    dates_->set_value(program().tournament_dates);
+}
