@@ -13,6 +13,7 @@ test: build/test/build.ninja
 	@awk '/^\[  PASSED  \]/ { n += $$4 } END { print n " passed, 0 failed" }' build/test/Testing/Temporary/LastTest.log
 
 bench: build/release/build.ninja
+	scripts/install-packages build test
 	cmake --build build/release --target vellomark_bench
 	QT_QPA_PLATFORM=offscreen build/release/bench/vellomark_bench
 

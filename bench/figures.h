@@ -44,3 +44,4 @@ void measure_interchange();
 void measure_online();
 void measure_archive();
 void measure_website();
+void measure_upload();

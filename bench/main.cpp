@@ -25,4 +25,5 @@ int main(int argc, char **argv)
     measure_online();
     measure_archive();
     measure_website();
+    measure_upload();
 }

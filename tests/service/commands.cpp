@@ -106,9 +106,15 @@ QString withdraw(OnlineAccount &account, const Query &query)
     return "withdrawn";
 }
 
+// Where the accounts' websites are found, each in a folder of its handle.
+QString websites(const OnlineAccount &account)
+{
+    return account.server + "/website/";
+}
+
 QString account_data(OnlineAccount &account, const Query &)
 {
-    const QString website = account.server + "/website/" + account.handle;
+    const QString website = websites(account) + account.handle + "/";
     const QStringList values = {"none",
                                 "30 days",
                                 "2 years",
@@ -208,8 +214,9 @@ QString copies(OnlineAccount &account, const Query &)
 
 QString ftp_strings(OnlineAccount &account, const Query &)
 {
-    const QString website = account.server + "/website/" + account.handle;
-    return QStringList{"127.0.0.1", account.handle, account.password, website, "10485760", ""}.join('^');
+    return QStringList{account.ftp_server, account.handle,        account.password,
+                       websites(account),  account.ftp_allowance, ""}
+        .join('^');
 }
 
 QString nothing(OnlineAccount &, const Query &)

@@ -32,6 +32,7 @@ struct OnlineAccount {
     QMap<QString, QString> texts;                   // by their field's name
     QStringList limits = {"0", "0", "0", "0", "0"}; // maxevents, scnti, dcnti, xcnti, xdcnti
     QString ccto, dosend = "0";
+    QString ftp_server, ftp_allowance; // the user there is the handle, with the account's password
     QString last_sequence, events_upload;
     int batches = 0; // of the upload that goes on
 };

@@ -66,6 +66,13 @@ QByteArrayList Service::take_requests()
     return std::exchange(requests_, {});
 }
 
+void Service::set_web_space(const QString &ftp_server, const QString &allowance)
+{
+    const std::scoped_lock lock(mutex_);
+    ftp_server_ = ftp_server;
+    ftp_allowance_ = allowance;
+}
+
 OnlineAccount &Service::account(const Query &query)
 {
     const QString handle = query.value("custid");
@@ -75,6 +82,8 @@ OnlineAccount &Service::account(const Query &query)
         found->second.server = address();
         found->second.file = file_;
     }
+    found->second.ftp_server = ftp_server_;
+    found->second.ftp_allowance = ftp_allowance_;
     return found->second;
 }
 

@@ -1,0 +1,142 @@
+#include "platform/ftp.h"
+
+#include <QFile>
+#include <QUrl>
+#include <algorithm>
+#include <curl/curl.h>
+
+namespace {
+
+bool has_control_character(const QString &name)
+{
+    return std::any_of(name.begin(), name.end(),
+                       [](QChar c) { return c.unicode() < 0x20 || c.unicode() == 0x7f; });
+}
+
+size_t take_list(char *bytes, size_t, size_t count, void *list)
+{
+    static_cast<QByteArray *>(list)->append(bytes, static_cast<qsizetype>(count));
+    return count;
+}
+
+size_t read_file(char *buffer, size_t, size_t size, void *file)
+{
+    const qint64 count = static_cast<QFile *>(file)->read(buffer, static_cast<qint64>(size));
+    return count < 0 ? CURL_READFUNC_ABORT : static_cast<size_t>(count);
+}
+
+// Some servers put the folder before each name.
+QStringList names_in(const QByteArray &list)
+{
+    QStringList names;
+    for (QByteArray line : list.split('\n')) {
+        if (line.endsWith('\r'))
+            line.chop(1);
+        const QString name = QString::fromUtf8(line.sliced(line.lastIndexOf('/') + 1));
+        if (!name.isEmpty() && !has_control_character(name))
+            names += name;
+    }
+    return names;
+}
+
+} // namespace
+
+FtpSession::FtpSession(const HttpLimits &limits) : curl_(curl_easy_init(), curl_easy_cleanup), limits_(limits)
+{
+    if (!curl_)
+        throw std::bad_alloc();
+}
+
+// The password is handed over beside the address, which may turn up in messages.
+void FtpSession::prepare(Place place, const QString &file)
+{
+    QByteArray address = "ftp://" + server_ + "/";
+    if (place == Place::Folder)
+        address += folder_ + "/" + QUrl::toPercentEncoding(file);
+    CURL *curl = curl_.get();
+    curl_easy_reset(curl);
+    curl_easy_setopt(curl, CURLOPT_URL, address.constData());
+    curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "ftp");
+    curl_easy_setopt(curl, CURLOPT_USERNAME, user_.constData());
+    curl_easy_setopt(curl, CURLOPT_PASSWORD, password_.constData());
+    curl_easy_setopt(curl, CURLOPT_PROXY, "");
+    curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT, static_cast<long>(limits_.to_connect.count()));
+    curl_easy_setopt(curl, CURLOPT_SERVER_RESPONSE_TIMEOUT, static_cast<long>(limits_.of_silence.count()));
+    curl_easy_setopt(curl, CURLOPT_LOW_SPEED_LIMIT, 1L); // bytes a second
+    curl_easy_setopt(curl, CURLOPT_LOW_SPEED_TIME, static_cast<long>(limits_.of_silence.count()));
+    curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
+}
+
+// An empty one only goes to the place.
+int FtpSession::run_command(Place place, const QString &command)
+{
+    prepare(place);
+    const std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> commands(
+        command.isEmpty() ? nullptr : curl_slist_append(nullptr, command.toUtf8().constData()),
+        curl_slist_free_all);
+    curl_easy_setopt(curl_.get(), CURLOPT_NOBODY, 1L);
+    curl_easy_setopt(curl_.get(), CURLOPT_PREQUOTE, commands.get());
+    return curl_easy_perform(curl_.get());
+}
+
+FtpLogin FtpSession::log_in(const QString &server, const QString &user, const QString &password)
+{
+    server_ = server.toUtf8();
+    user_ = user.toUtf8();
+    password_ = password.toUtf8();
+    const int result = run_command(Place::Start, {});
+    if (result == CURLE_OPERATION_TIMEDOUT)
+        return FtpLogin::TimedOut;
+    return result == CURLE_OK ? FtpLogin::Done : FtpLogin::Failed;
+}
+
+FtpFolder FtpSession::enter(const QString &folder)
+{
+    if (has_control_character(folder))
+        return FtpFolder::NotEntered;
+    folder_ = QUrl::toPercentEncoding(folder);
+    const int result = run_command(Place::Folder, {});
+    if (result == CURLE_OK)
+        return FtpFolder::Entered;
+    if (result != CURLE_REMOTE_ACCESS_DENIED)
+        return FtpFolder::NotEntered;
+    if (run_command(Place::Start, "MKD " + folder) != CURLE_OK)
+        return FtpFolder::NotCreated;
+    return run_command(Place::Folder, {}) == CURLE_OK ? FtpFolder::Entered : FtpFolder::NotEntered;
+}
+
+std::optional<QStringList> FtpSession::list()
+{
+    QByteArray list;
+    prepare(Place::Folder);
+    curl_easy_setopt(curl_.get(), CURLOPT_DIRLISTONLY, 1L);
+    curl_easy_setopt(curl_.get(), CURLOPT_WRITEFUNCTION, take_list);
+    curl_easy_setopt(curl_.get(), CURLOPT_WRITEDATA, &list);
+    const CURLcode result = curl_easy_perform(curl_.get());
+    long reply = 0;
+    curl_easy_getinfo(curl_.get(), CURLINFO_RESPONSE_CODE, &reply);
+    // So some servers say that the folder is empty.
+    const bool nothing_there = result == CURLE_FTP_COULDNT_RETR_FILE && (reply == 226 || reply == 550);
+    if (result != CURLE_OK && !nothing_there)
+        return {};
+    return names_in(list);
+}
+
+bool FtpSession::remove(const QString &file)
+{
+    // With "*" a refusal is no error, after which the connection would be closed.
+    return has_control_character(file) || run_command(Place::Folder, "*DELE " + file) == CURLE_OK;
+}
+
+bool FtpSession::store(const QString &local_path, const QString &file)
+{
+    QFile local(local_path);
+    if (has_control_character(file) || !local.open(QFile::ReadOnly))
+        return false;
+    prepare(Place::Folder, file);
+    curl_easy_setopt(curl_.get(), CURLOPT_UPLOAD, 1L);
+    curl_easy_setopt(curl_.get(), CURLOPT_READFUNCTION, read_file);
+    curl_easy_setopt(curl_.get(), CURLOPT_READDATA, &local);
+    curl_easy_setopt(curl_.get(), CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(local.size()));
+    return curl_easy_perform(curl_.get()) == CURLE_OK;
+}

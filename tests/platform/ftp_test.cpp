@@ -1,0 +1,45 @@
+#include "platform/ftp.h"
+
+#include "support/ftp_server.h"
+
+#include <QDir>
+#include <QTemporaryDir>
+#include <gtest/gtest.h>
+
+TEST(Ftp, ReadsTheListsOfManyServers)
+{
+    struct {
+        const char *answer;
+        QStringList expected;
+    } cases[] = {
+        {"self.respond('226 Transfer complete.')", {}},
+        {"self.respond('450 No files found.')", {}},
+        {"self.respond('550 No files found.')", {}},
+        {"self.push_dtp_data(b'')", {}},
+        {"self.push_dtp_data(b'/club/a b.htm\\r\\n./b.gif\\r\\nc\\x07.htm\\r\\n')", {"a b.htm", "b.gif"}},
+    };
+    const QTemporaryDir folder;
+    for (const auto &c : cases) {
+        const FtpServer server(folder.path(), "u", "p", "eldwm",
+                               QString("FTPHandler.ftp_NLST = lambda self, path: ") + c.answer);
+        FtpSession session;
+        ASSERT_EQ(session.log_in(server.address(), "u", "p"), FtpLogin::Done);
+        ASSERT_EQ(session.enter("club"), FtpFolder::Entered);
+        EXPECT_EQ(session.list(), c.expected) << c.answer;
+    }
+}
+
+TEST(Ftp, SendsNoNameThatHoldsACommand)
+{
+    const QTemporaryDir folder;
+    const FtpServer server(folder.path(), "u", "p");
+    FtpSession session;
+    ASSERT_EQ(session.log_in(server.address(), "u", "p"), FtpLogin::Done);
+    EXPECT_EQ(session.enter("x\r\nMKD y"), FtpFolder::NotEntered);
+    ASSERT_EQ(session.enter("club"), FtpFolder::Entered);
+    session.remove("x\r\nMKD y");
+    EXPECT_FALSE(session.store("/dev/null", "x\r\nMKD y"));
+    EXPECT_TRUE(session.store("/dev/null", "%0aempty"));
+    EXPECT_EQ(QDir(folder.path()).entryList(QDir::AllEntries | QDir::NoDotAndDotDot), QStringList{"club"});
+    EXPECT_EQ(QDir(folder.path() + "/club").entryList(QDir::Files), QStringList{"%0aempty"});
+}
