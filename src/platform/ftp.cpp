@@ -25,6 +25,11 @@ size_t read_file(char *buffer, size_t, size_t size, void *file)
     return count < 0 ? CURL_READFUNC_ABORT : static_cast<size_t>(count);
 }
 
+void close_connections(void *connections)
+{
+    curl_multi_cleanup(connections);
+}
+
 // Some servers put the folder before each name.
 QStringList names_in(const QByteArray &list)
 {
@@ -41,9 +46,12 @@ QStringList names_in(const QByteArray &list)
 
 } // namespace
 
-FtpSession::FtpSession(const HttpLimits &limits) : curl_(curl_easy_init(), curl_easy_cleanup), limits_(limits)
+FtpSession::FtpSession(const HttpLimits &limits)
+    : connections_(curl_multi_init(), close_connections),
+      curl_(curl_easy_init(), curl_easy_cleanup),
+      limits_(limits)
 {
-    if (!curl_)
+    if (!connections_ || !curl_)
         throw std::bad_alloc();
 }
 
@@ -67,6 +75,25 @@ void FtpSession::prepare(Place place, const QString &file)
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
 }
 
+// As curl_easy_perform, which may sleep for a second before it opens the connection for a file's bytes: here
+// sleeps are short after each sign of life.
+int FtpSession::transfer()
+{
+    constexpr int longest_sleep_ms = 500;
+    curl_multi_add_handle(connections_.get(), curl_.get());
+    int running = 1, sleep_ms = 0;
+    while (curl_multi_perform(connections_.get(), &running) == CURLM_OK && running) {
+        int signs_of_life = 0;
+        curl_multi_poll(connections_.get(), nullptr, 0, sleep_ms, &signs_of_life);
+        sleep_ms = signs_of_life ? 0 : std::min(2 * sleep_ms + 1, longest_sleep_ms);
+    }
+    int left = 0;
+    const CURLMsg *end = curl_multi_info_read(connections_.get(), &left);
+    const int result = end ? end->data.result : CURLE_FAILED_INIT;
+    curl_multi_remove_handle(connections_.get(), curl_.get());
+    return result;
+}
+
 // An empty one only goes to the place.
 int FtpSession::run_command(Place place, const QString &command)
 {
@@ -76,7 +103,7 @@ int FtpSession::run_command(Place place, const QString &command)
         curl_slist_free_all);
     curl_easy_setopt(curl_.get(), CURLOPT_NOBODY, 1L);
     curl_easy_setopt(curl_.get(), CURLOPT_PREQUOTE, commands.get());
-    return curl_easy_perform(curl_.get());
+    return transfer();
 }
 
 FtpLogin FtpSession::log_in(const QString &server, const QString &user, const QString &password)
@@ -112,7 +139,7 @@ std::optional<QStringList> FtpSession::list()
     curl_easy_setopt(curl_.get(), CURLOPT_DIRLISTONLY, 1L);
     curl_easy_setopt(curl_.get(), CURLOPT_WRITEFUNCTION, take_list);
     curl_easy_setopt(curl_.get(), CURLOPT_WRITEDATA, &list);
-    const CURLcode result = curl_easy_perform(curl_.get());
+    const int result = transfer();
     long reply = 0;
     curl_easy_getinfo(curl_.get(), CURLINFO_RESPONSE_CODE, &reply);
     // So some servers say that the folder is empty.
@@ -138,5 +165,5 @@ bool FtpSession::store(const QString &local_path, const QString &file)
     curl_easy_setopt(curl_.get(), CURLOPT_READFUNCTION, read_file);
     curl_easy_setopt(curl_.get(), CURLOPT_READDATA, &local);
     curl_easy_setopt(curl_.get(), CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(local.size()));
-    return curl_easy_perform(curl_.get()) == CURLE_OK;
+    return transfer() == CURLE_OK;
 }

@@ -29,8 +29,11 @@ private:
     enum class Place { Start, Folder };
     void prepare(Place place, const QString &file = {});
     int run_command(Place place, const QString &command);
+    int transfer(); // what was prepared
 
-    std::unique_ptr<void, void (*)(void *)> curl_; // keeps its connection from one transfer to the next
+    using Handle = std::unique_ptr<void, void (*)(void *)>;
+    Handle connections_; // outlives the transfers, and the handle for them
+    Handle curl_;
     HttpLimits limits_;
     QByteArray server_, user_, password_, folder_;
 };
