@@ -200,6 +200,7 @@ const Window every_window[] = {
     {"distributeload", [] { distribute_load(caller(), {.sids = {1}, .day = court.day, .day_idx = 1}); }},
 
     {"idocuments", show_documents},
+    {"config_admin", [] { shell().ishow(Feature::BackOffice); }},
 
     {"peek_browse", show_downloaded_entries},
     {"peek_browse_messages", [] { show_dialog<PeekBrowseMessages>(peeked_entries(program().peek_db)); }},

@@ -2,7 +2,6 @@
 
 #include "core/dates.h"
 #include "core/file_names.h"
-#include "core/requests.h"
 #include "core/text.h"
 #include "interchange/entries_layout.h"
 #include "online/entries_text.h"
@@ -45,13 +44,10 @@ QString tournament_in_reply(const QString &path)
 
 } // namespace
 
-DownloadedEntries download_entries(Program &program, Download kind, const Progress &progress)
+DownloadedEntries download_entries(Program &program, Download kind, const Status &status)
 {
-    if (const QString missing = missing_account_setting(program.config, program.init_db); !missing.isEmpty())
-        return {missing, {}};
     const QString reply = program.working_path + "temp.txt";
-    const ServiceRequest request{default_service_account(program), "getrawdata", {}};
-    const ServiceAnswer answer = fetch_from_service(program, request, reply, progress);
+    const ServiceAnswer answer = fetch_for_default_account(program, "getrawdata", reply, status);
     if (!answer.refusal.isEmpty())
         return {answer.refusal, {}};
     program.entries_file_tname = tournament_in_reply(reply);

@@ -1,7 +1,7 @@
 // The entries that players made online: fetched as one file, which the archive keeps.
 #pragma once
 
-#include "online/service.h"
+#include "online/default_account.h"
 
 enum class Download { ToKeep, ToPeek }; // one that is only peeked at says so in its name
 
@@ -11,6 +11,6 @@ struct DownloadedEntries {
 };
 
 // Of the default account. Names the tournament in `program.entries_file_tname`.
-DownloadedEntries download_entries(Program &program, Download kind, const Progress &progress = {});
+DownloadedEntries download_entries(Program &program, Download kind, const Status &status = {});
 
 void delete_peeks(const QString &archive); // what was only peeked at

@@ -436,9 +436,11 @@ void LineList::mouseReleaseEvent(QMouseEvent *event)
 
 void LineList::mouseDoubleClickEvent(QMouseEvent *event)
 {
-    const QModelIndex index = indexAt(event->pos());
-    if (event->button() == Qt::LeftButton && index.isValid())
+    if (event->button() != Qt::LeftButton)
+        return;
+    if (const QModelIndex index = indexAt(event->pos()); index.isValid())
         emit line_double_clicked(index.row());
+    emit double_clicked_anywhere();
 }
 
 void LineList::contextMenuEvent(QContextMenuEvent *event)

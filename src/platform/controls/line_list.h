@@ -65,7 +65,8 @@ public:
 signals:
     void line_clicked(int line); // mouse, keyboard and code alike
     void line_double_clicked(int line);
-    void right_clicked(); // or the menu key
+    void double_clicked_anywhere(); // on a line or beneath them
+    void right_clicked();           // or the menu key
 
 protected:
     QItemSelectionModel::SelectionFlags selectionCommand(const QModelIndex &index,

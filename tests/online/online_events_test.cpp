@@ -1,0 +1,114 @@
+#include "online/online_events.h"
+#include "online/online_state.h"
+
+#include "online/accounts.h"
+#include "platform/text_files.h"
+#include "service/service.h"
+#include "support/tournament.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct OnlineTournament : testing::Test, TestTournament {
+    Database &init_db = program.init_db;
+
+    void use_as_default(const QString &custid, const QString &servlet)
+    {
+        const auto idx = add_account(program, {servlet, custid, "secret"});
+        toggle_default_account(program, *find_account(init_db, *idx));
+    }
+    void store_state(const QString &state)
+    {
+        store_online_tournament(program, {{"entries_withdrawals", state}, {"maxevents", 5}});
+    }
+    QString stored()
+    {
+        return init_db.text("select entries_withdrawals||' '||maxevents from acct_online_tournament"
+                            " where custid=?",
+                            {program.config.text("app.custid")});
+    }
+    QStringList online()
+    {
+        QStringList lines;
+        for (const Line &line : online_events(program))
+            lines += line.text;
+        return lines;
+    }
+};
+
+} // namespace
+
+TEST_F(OnlineTournament, KeepsTheStateThatTheServiceAccepted)
+{
+    const stand_in::Service service;
+    use_as_default("club", service.address());
+    const struct {
+        const char *before, *tp, *after;
+    } cases[] = {
+        {"open^open", "closeentries", "closed^open"},
+        {"", "openwithdrawals", "^open"},
+        {"closed", "openwithdrawals", "closed^open"},
+        {"closed^closed", "openentries_withdrawals", "open^open"},
+    };
+    for (const auto &c : cases) {
+        store_state(c.before);
+        EXPECT_EQ(set_online_state(program, c.tp).refusal, "");
+        EXPECT_EQ(stored(), QString(c.after) + " 5");
+    }
+    init_db.run("delete from acct_online_tournament");
+    EXPECT_EQ(refresh_online_state(program).refusal, "");
+    EXPECT_EQ(stored(), "open^open 0");
+
+    use_as_default("other", service.address("/refuse"));
+    store_state("open^open");
+    EXPECT_EQ(set_online_state(program, "closeentries").refusal, "server response: refused");
+    EXPECT_EQ(stored(), "open^open 5");
+}
+
+TEST_F(OnlineTournament, ReplacesTheEventsOnlineByItsOwn)
+{
+    stand_in::Service service;
+    use_as_default("club", service.address());
+    store_state("open^open");
+    db.run("insert into events (eid, eventname, sex, singdobs, pte, fee) values"
+           " (12, 'open', 'mixed', 'doubles', 'p', 12.5), (3, 'mens doubles', 'male', 'Doubles', 'e', 12)");
+    EXPECT_EQ(upload_events(program).refusal, "");
+    EXPECT_TRUE(QByteArray::fromPercentEncoding(service.take_requests().first())
+                    .endsWith("&data=3,mens doubles,m,e,12,doubles,^12,open,x,p,12.5,doubles,^"));
+    EXPECT_EQ(online(), QStringList({"(3)mens doubles", "(12)open"}));
+    EXPECT_EQ(stored(), "closed^closed 0");
+
+    store_state("open^open");
+    db.run("update events set pte='?'");
+    EXPECT_TRUE(upload_events(program).refusal.startsWith("wrong event: "));
+    EXPECT_EQ(stored(), "open^open 5");
+    EXPECT_EQ(clear_online_events(program).refusal, "");
+    EXPECT_EQ(online(), QStringList());
+    EXPECT_EQ(stored(), "closed^closed 0");
+}
+
+TEST_F(OnlineTournament, SaysWhichEventsWereLeftOut)
+{
+    const stand_in::Service service;
+    use_as_default("club", service.address());
+    db.transaction([this] {
+        for (int number = 1; number <= 201; ++number)
+            add_event(QString("event %1").arg(number));
+    });
+    const ServiceAnswer answer = upload_events(program);
+    EXPECT_EQ(answer.refusal, "");
+    EXPECT_TRUE(answer.data.startsWith("event limit of 200"));
+    EXPECT_EQ(online().size(), 200);
+}
+
+TEST_F(OnlineTournament, KeepsTheOldEventsWhenTheReplyCannotBeStored)
+{
+    const QString file = folder.filePath("online.vm5");
+    ASSERT_TRUE(listbox_to_file({"Spring Open^%^1^new^m^p^12^singles^'^x^wrong^m^p^12^singles^'^"}, file));
+    const stand_in::Service service(0, file);
+    use_as_default("club", service.address());
+    init_db.run("insert into acct_onlineevents (custid, eid, eventname) values ('club', 7, 'old')");
+    EXPECT_EQ(refresh_online_events(program).refusal, "an error occurred");
+    EXPECT_EQ(online(), QStringList("(7)old"));
+}
