@@ -4,12 +4,12 @@
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "events/addnew_event.h"
+#include "events/event_errors.h"
 #include "events/event_filter.h"
 #include "events/events_deleted.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
-#include "shell/reports.h"
 #include "shell/search.h"
 #include "shell/text_viewer.h"
 
@@ -56,7 +56,7 @@ void AdminEvents::arrange()
                        [this] { add_new_events(this, [this](const Event &event) { addnewevent(event); }); }),
                    make_button("Command10", "clear", this, [this] { form_->clear(); }), save_,
                    make_button("Command2", "delete", this, [this] { delete_event(); }),
-                   make_button("Command3", "errors", this, [this] { check_errors(); }),
+                   make_button("Command3", "errors", this, [this] { show_event_errors(this); }),
                    make_button("Command12", "search", this, [this] { search(this, *events_); }),
                    make_button("Command1", "close", this, [this] { close(); })});
 }
@@ -155,12 +155,4 @@ void AdminEvents::delete_event()
             events_->choose(0);
     };
     events_deleted(show_first_event, [&] { show_message(event + " deleted"); });
-}
-
-void AdminEvents::check_errors()
-{
-    QStringList lines = check_all_event_names(program().db);
-    if (lines.isEmpty())
-        lines << "no errors found";
-    view_report(this, lines, "event error check");
 }

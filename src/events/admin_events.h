@@ -24,7 +24,6 @@ private:
     void show_count();
     void save();
     void delete_event();
-    void check_errors();
 
     LineList *events_;
     QLabel *count_;

@@ -1,8 +1,8 @@
 #include "online/online_tab.h"
 
 #include "core/text.h"
+#include "events/event_errors.h"
 #include "events/event_filter.h"
-#include "events/event_rules.h"
 #include "online/browser/browse_commands.h"
 #include "online/chosen_account.h"
 #include "online/entries_commands.h"
@@ -15,7 +15,6 @@
 #include "platform/controls/running_count.h"
 #include "platform/message_box.h"
 #include "shell/clear_tournament.h"
-#include "shell/reports.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
 
@@ -142,7 +141,7 @@ void OnlineTab::add_events_commands()
     events_menu_->add_command("upload events", [this] { upload_events(); });
     events_menu_->add_command("clear online events", [this] { clear_online_events(); });
     events_menu_->add_command("tournament", [] { shell().run_command(CommandId::Details); });
-    events_menu_->add_command("event error check", [this] { check_event_names(); });
+    events_menu_->add_command("event error check", [this] { show_event_errors(this); });
 }
 
 // --- what it shows ----------------------------------------------------------------------------------------
@@ -242,14 +241,6 @@ void OnlineTab::clear_players_and_entries()
             return ask_for_default_account(program(), "clear_players_entries", {}, status);
         }))
         show_message("ok");
-}
-
-void OnlineTab::check_event_names()
-{
-    QStringList lines = check_all_event_names(program().db);
-    if (lines.isEmpty())
-        lines << "no errors found";
-    view_report(this, lines, "event error check");
 }
 
 void OnlineTab::show_event_entries()

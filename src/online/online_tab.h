@@ -39,7 +39,6 @@ private:
     void upload_events();
     void clear_online_events();
     void clear_players_and_entries();
-    void check_event_names();
     void show_event_entries();
 
     std::optional<QString> download(Download kind); // the file's path
