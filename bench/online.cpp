@@ -2,7 +2,11 @@
 
 #include "filling.h"
 #include "interchange/entries_file.h"
+#include "online/browser/browsed_entries.h"
+#include "online/browser/peek_browse.h"
 #include "online/entries.h"
+
+#include <QApplication>
 
 void measure_online()
 {
@@ -18,5 +22,26 @@ void measure_online()
     figure("read a file of 20,000 entries for browsing", 500, [&] {
         if (!read_entries_to_browse({program.peek_db, "browse_"}, text))
             throw std::runtime_error("refused");
+    });
+
+    // Half of the entries as requests for doubles.
+    const Records opened = opened_entries(program.peek_db);
+    opened.db.run("insert into browse_rawdoublesentries (rdidx, eid, pid, player, partnername, en)"
+                  " select ent_idx, eid, pid, player, 'Östen Surname'||ent_idx, en from browse_evententries"
+                  " where ent_idx%2");
+    opened.db.run("delete from browse_evententries where ent_idx%2");
+    figure("open the browser on them", 60, [] {
+        PeekBrowse window(nullptr);
+        window.init(PeekBrowse::Source::File, "entries.vm5");
+        window.show();
+        QApplication::processEvents();
+    });
+    PeekBrowse window(nullptr);
+    window.init(PeekBrowse::Source::File, "entries.vm5");
+    window.show();
+    auto *players = window.findChild<LineList *>("List1");
+    figure("click on a player in it", 20, [&] {
+        players->choose(players->current() + 1);
+        QApplication::processEvents();
     });
 }

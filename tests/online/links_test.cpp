@@ -1,6 +1,7 @@
 #include "online/register.h"
 #include "support/hands.h"
 #include "support/opener.h"
+#include "support/printer.h"
 #include "support/shell.h"
 
 #include <QApplication>
@@ -12,6 +13,7 @@ TEST(LinksTest, OpenByClickOrEnterButNotOnTheWay)
 {
     TestShell running(register_online);
     NotingOpener browser;
+    PdfPrinter printer;
     program().config.set("app.servlet", "http://service.example/svc");
     program().config.set("app.custid", "club one");
     const QString entries = "http://service.example/svc?idx=entries&custid=club%20one";
@@ -20,6 +22,10 @@ TEST(LinksTest, OpenByClickOrEnterButNotOnTheWay)
         const QStringList lines = QApplication::clipboard()->text().split("\r\n");
         EXPECT_EQ(lines.size(), 28); // the last line is ended, too
         EXPECT_EQ(lines.mid(0, 4), QStringList({"entries", entries, "", "enterpage"}));
+
+        click(window, "Command7");
+        click(window, "Command8");
+        EXPECT_TRUE(printer.text(1).contains(entries));
 
         choose_tab(window, 1);
         click(window, "Command1");

@@ -2,11 +2,11 @@
 #include "online/browser/browse_commands.h"
 #include "online/entries_sample.h"
 #include "online/register.h"
-#include "platform/controls/text_boxes.h"
 #include "platform/text_files.h"
 #include "service/service.h"
 #include "support/files.h"
 #include "support/hands.h"
+#include "support/printer.h"
 #include "support/shell.h"
 
 #include <QFile>
@@ -32,6 +32,7 @@ struct PeekBrowseTest : testing::Test, TestShell {
 TEST_F(PeekBrowseTest, ShowsAFileWithoutATournament)
 {
     running.close_tournament();
+    PdfPrinter printer;
     bool opened = false;
     when_window_opens([&](QWidget *window) {
         opened = true;
@@ -41,9 +42,9 @@ TEST_F(PeekBrowseTest, ShowsAFileWithoutATournament)
 
         click_line(players(window), 1);
         EXPECT_EQ(heading(window, "Label2"), "events for Ann Lee");
-        when_window_opens([](QWidget *details) {
-            const QString text = dynamic_cast<TextField *>(find<QWidget>(details, "Text1"))->value();
-            EXPECT_TRUE(text.contains("password: secret2\r\n")) << text.toStdString(); // her namesake's isn't
+        when_window_opens([&](QWidget *details) {
+            click(details, "Command2");
+            EXPECT_TRUE(printer.text(0).contains("password: secret2")); // not her namesake's
         });
         choose(menu(window), "forgot password");
 

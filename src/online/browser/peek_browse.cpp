@@ -54,7 +54,7 @@ PeekBrowse::PeekBrowse(QWidget *caller)
     content->addWidget(all_events, 0, Qt::AlignLeft);
     content->addWidget(entrants_, 1);
     lay_out(content, {make_button("Command2", "close", this, [this] { close(); })});
-    resize(pixels(6210), pixels(6915));
+    resize(pixels(6210), pixels(8400));
 }
 
 Switch *PeekBrowse::make_filter(const char *name, const QString &caption, const QString &tip, bool is_on)
