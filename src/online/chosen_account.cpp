@@ -1,7 +1,7 @@
 #include "online/chosen_account.h"
 
 #include "online/account_requests.h"
-#include "platform/controls/busy_pointer.h"
+#include "online/wait_for_service.h"
 #include "platform/message_box.h"
 
 void ChosenAccount::choose(qint64 idx)
@@ -30,14 +30,4 @@ void ChosenAccount::refresh_data(const QString &message_without_account)
         return;
     emit chosen();
     show_message("ok");
-}
-
-std::optional<ServiceAnswer> wait_for_service(const std::function<ServiceAnswer()> &request)
-{
-    const BusyPointer busy;
-    ServiceAnswer answer = request();
-    if (answer.refusal.isEmpty())
-        return answer;
-    show_message(answer.refusal);
-    return {};
 }

@@ -5,7 +5,7 @@
 #include "online/accounts.h"
 
 #include <QObject>
-#include <functional>
+#include <optional>
 
 class ChosenAccount : public QObject {
     Q_OBJECT
@@ -26,6 +26,3 @@ signals:
 private:
     qint64 idx_ = 0;
 };
-
-// Waits for the service under the busy pointer. None: the director knows what went wrong.
-std::optional<ServiceAnswer> wait_for_service(const std::function<ServiceAnswer()> &request);

@@ -1,5 +1,6 @@
 #include "online/account_requests.h"
 #include "online/panel_pages.h"
+#include "online/wait_for_service.h"
 #include "platform/controls/make.h"
 #include "platform/controls/text_boxes.h"
 #include "platform/message_box.h"

@@ -2,6 +2,7 @@
 #include "core/text.h"
 #include "online/account_requests.h"
 #include "online/panel_pages.h"
+#include "online/wait_for_service.h"
 #include "platform/controls/line_list.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"

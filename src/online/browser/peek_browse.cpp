@@ -16,6 +16,7 @@
 #include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
+#include "shell/closed_windows.h"
 #include "shell/notices.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
@@ -221,6 +222,7 @@ void PeekBrowse::withdraw()
         return;
     const Withdrawal withdrawal = [&] {
         const BusyPointer busy;
+        let_closed_windows_vanish();
         return withdraw_online(program(), *player);
     }();
     if (!withdrawal.refusal.isEmpty())

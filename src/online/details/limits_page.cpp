@@ -3,7 +3,7 @@
 #include "core/box_checks.h"
 #include "core/check_account.h"
 #include "core/text.h"
-#include "online/chosen_account.h"
+#include "online/wait_for_service.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
 

@@ -18,27 +18,18 @@ QString flag(bool on)
     return on ? "1" : "0";
 }
 
-void store_online(Program &program, const Fields &fields)
-{
-    const QString custid = program.config.text("app.custid");
-    program.init_db.transaction([&] {
-        program.init_db.run("insert or ignore into acct_online_tournament (custid) values (?)", {custid});
-        program.init_db.update("acct_online_tournament", fields, "custid=?", {custid});
-    });
-}
-
 void store_online_limits(Program &program, const EntryLimits &limits)
 {
-    store_online(program, {{"maxevents", to_long_or_zero(limits.maxevents)},
-                           {"scnti", limits.scnti},
-                           {"dcnti", limits.dcnti},
-                           {"xcnti", limits.xcnti},
-                           {"xdcnti", flag(limits.xdcnti)}});
+    store_online_tournament(program, {{"maxevents", to_long_or_zero(limits.maxevents)},
+                                      {"scnti", limits.scnti},
+                                      {"dcnti", limits.dcnti},
+                                      {"xcnti", limits.xcnti},
+                                      {"xdcnti", flag(limits.xdcnti)}});
 }
 
 void store_online_emails(Program &program, const RecoveryEmails &emails)
 {
-    store_online(program, {{"ccemails", emails.ccemails}, {"dosend", flag(emails.dosend)}});
+    store_online_tournament(program, {{"ccemails", emails.ccemails}, {"dosend", flag(emails.dosend)}});
 }
 
 } // namespace

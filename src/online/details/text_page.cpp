@@ -2,11 +2,10 @@
 
 #include "core/check_account.h"
 #include "core/text.h"
-#include "online/chosen_account.h"
-#include "platform/controls/busy_pointer.h"
+#include "online/service_page.h"
+#include "online/wait_for_service.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
-#include "platform/opener.h"
 
 #include <QBoxLayout>
 
@@ -26,7 +25,7 @@ TextPage::TextPage(const PublicText &text, const QString &label, const std::vect
         show_message("ok");
     });
     menu_->add_command("upload", [this] { upload(); });
-    menu_->add_command("view", [this] { view(); });
+    menu_->add_command("view", [this] { open_service_page(QString("get_") + text_.field); });
     menu_->add_command("clean text", [this] { shown()->set_value(wrap_text(shown()->value())); });
     menu_->add_command("clear text", [this] { shown()->set_value({}); });
 
@@ -78,20 +77,4 @@ void TextPage::upload()
     save_pages(program().db, text_, typed());
     if (wait_for_service([this] { return upload_pages(program(), text_, typed()); }))
         show_message("ok");
-}
-
-// Players see the page without a password, and so does the director.
-void TextPage::view() const
-{
-    const QString custid = program().config.text("app.custid"),
-                  servlet = program().config.text("app.servlet");
-    if (is_blank(custid))
-        return show_message("no default account set,update in control panel");
-    if (is_blank(servlet))
-        return show_message("no server set for current account");
-    const QString address =
-        service_address(servlet, QString("get_") + text_.field,
-                        {{"sequence", program().make_request_sequence()}, {"custid", custid}});
-    if (!open_in_browser(address))
-        show_message("cannot open " + address);
 }

@@ -23,7 +23,6 @@ private:
     QStringList typed() const;
     QWidget *make_page_switch();
     void upload();
-    void view() const;
 
     const PublicText text_;
     QStackedWidget *pages_;
