@@ -18,6 +18,7 @@ HeaderPage::HeaderPage()
     dates_->setReadOnly(true);
     currency_->set_value(stored.currencycode);
     currency_->setMaximumWidth(80);
+    setFocusProxy(name_);
 
     auto *rows = new QVBoxLayout(this);
     rows->addWidget(new QLabel("tournament name"));

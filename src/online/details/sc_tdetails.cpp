@@ -41,6 +41,8 @@ ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament conf
     tabs->addTab(new TextPage(conditions_of_entry, "conditions of entry", {"Text1"}, "Combo6"), "conditions");
     tabs->addTab(new VenuePage, "vm4");
 
+    header->setFocus();
+
     auto *content = new QVBoxLayout;
     content->addWidget(tabs);
     lay_out(content, {make_button("Command4", "close", this, [this] { close(); })});
