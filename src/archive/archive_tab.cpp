@@ -75,10 +75,7 @@ void ArchiveTab::fill_menu()
 void ArchiveTab::load()
 {
     entries_ = list_folder_by_date(program().vm4_archive_path, "vm4");
-    std::vector<Line> lines;
-    for (const FolderEntry &entry : entries_)
-        lines.push_back({folder_entry_line(entry)});
-    files_->set_lines(std::move(lines));
+    files_->set_lines(folder_lines(entries_));
     count_->setNum(files_->count());
 }
 

@@ -9,7 +9,6 @@
 #include "shell/text_viewer.h"
 
 #include <QBoxLayout>
-#include <QSet>
 
 static void view_on_right_click(LineList *list, const QString &title, const QString &file)
 {
@@ -65,20 +64,14 @@ void DaysAndPlayers::load_days(std::vector<Line> days)
 
 void DaysAndPlayers::refresh_days(std::vector<Line> days)
 {
-    QSet<qint64> left_out;
-    for (int line = 0; line < days_->count(); ++line)
-        if (!days_->is_selected(line))
-            left_out.insert(days_->id(line));
-    load_days(std::move(days));
-    for (int line = 0; line < days_->count(); ++line)
-        days_->set_selected(line, !left_out.contains(days_->id(line)));
+    refill_selected(*days_, std::move(days), [](const Line &line) { return day_of_line(line); });
 }
 
 QStringList DaysAndPlayers::days() const
 {
     QStringList days;
     for (const int line : days_->selected())
-        days << (days_->id(line) == 0 ? QString() : day_of_line(days_->text(line)));
+        days << day_of_line(days_->lines()[line]);
     return days;
 }
 

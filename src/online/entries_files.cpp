@@ -42,10 +42,7 @@ EntriesFiles::EntriesFiles(QWidget *parent)
 void EntriesFiles::refresh()
 {
     entries_ = list_folder_by_date(program().vm5_archive_path, "vm5");
-    std::vector<Line> lines;
-    for (const FolderEntry &entry : entries_)
-        lines.push_back({folder_entry_line(entry)});
-    files_->set_lines(std::move(lines));
+    files_->set_lines(folder_lines(entries_));
 }
 
 std::optional<QString> EntriesFiles::chosen_path() const

@@ -15,6 +15,11 @@ QString day_of_line(const QString &line)
     return line.left(key_length);
 }
 
+QString day_of_line(const Line &line)
+{
+    return line.id == 0 ? QString() : day_of_line(line.text);
+}
+
 std::vector<Line> court_lines(Database &db, const Words &words, const QString &day)
 {
     return db.rows("select cid, ind from scheduledays_courts where sdate=? order by cid<0, abs(cid)", {day},

@@ -18,6 +18,7 @@ constexpr auto no_list = "error FTP_get_filelist";
 QString connect(Program &program, qint64 bytes_to_store, FtpSession &session, TransferView &view)
 {
     const WebSpaceAnswer answer = ask_web_space(program, [&](qint64 bytes) { view.service_answers(bytes); });
+    view.show_status("");
     if (!answer.refusal.isEmpty())
         return answer.refusal;
     const WebSpace &space = answer.space;

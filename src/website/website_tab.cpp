@@ -1,5 +1,164 @@
 #include "website/website_tab.h"
 
-WebsiteTab::WebsiteTab(QWidget *parent) : FeatureWindow(parent) {}
+#include "core/program.h"
+#include "core/text.h"
+#include "platform/controls/choices.h"
+#include "platform/message_box.h"
+#include "shell/long_command.h"
+#include "shell/web_pages.h"
+#include "website/build.h"
+#include "website/report_panel.h"
+#include "website/shown_transfer.h"
+#include "website/website_pages.h"
 
-void WebsiteTab::prepare() {}
+#include <QScopeGuard>
+#include <QStackedWidget>
+
+namespace {
+
+QString homepage()
+{
+    const QString stored = trim_blanks(program().config.text("homepage_url"));
+    const auto page = std::ranges::find(web_pages, CommandId::Homepage, &WebPage::command);
+    return stored.isEmpty() ? page->address : stored;
+}
+
+SiteAddresses site_addresses()
+{
+    const Config &config = program().config;
+    return {config.text("app.servlet"), config.text("app.custid"), homepage(),
+            program().make_request_sequence()};
+}
+
+} // namespace
+
+WebsiteTab::WebsiteTab(QWidget *parent)
+    : FeatureWindow(parent),
+      panels_menu_(make_choice("Combo2", {"draws", "schedules", "player times", "results", "options"}, this)),
+      status_(make_label("Label3", {}, this))
+{
+    status_->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);
+    auto *columns = new QHBoxLayout(this);
+    columns->setContentsMargins(4, 4, 4, 4);
+    columns->addWidget(make_panels(WebsiteBoxes(program().config.words(), this)));
+    columns->addWidget(make_files(), 1);
+
+    const Changes &changes = program().changes;
+    on(&changes, &Changes::days_changed, this, [this] { refresh_offered(); });
+    on(&changes, &Changes::events_changed, this, [this] { draws_->events()->refresh(); });
+    on(&changes, &Changes::drawn_events_changed, this, [this] { refresh_offered(); });
+}
+
+QWidget *WebsiteTab::make_panels(const WebsiteBoxes &boxes)
+{
+    auto *panels = new QStackedWidget(this);
+    panels->addWidget(draws_ = new WebsiteDraws(boxes, panels));
+    panels->addWidget(schedules_ = new WebsiteSchedules(boxes, panels));
+    panels->addWidget(player_times_ = new WebsitePlayerTimes(boxes, panels));
+    panels->addWidget(results_ = new WebsiteResults(boxes, panels));
+    panels->addWidget(new WebsitePages(boxes, panels));
+    on(panels_menu_, &QComboBox::currentIndexChanged, this, [this, panels](int panel) {
+        panels->setCurrentIndex(panel);
+        refresh_offered();
+    });
+    auto *column = new QWidget(this);
+    auto *rows = new QVBoxLayout(column);
+    rows->setContentsMargins({});
+    rows->addWidget(panels_menu_);
+    rows->addWidget(panels, 1);
+    return column;
+}
+
+QWidget *WebsiteTab::make_files()
+{
+    tabs_ = new QTabWidget(this);
+    tabs_->setObjectName("SSTab2");
+    tabs_->addTab(local_ = new LocalFiles(tabs_), "website");
+    tabs_->addTab(remote_ = new RemoteFiles(tabs_), "remote website");
+    tabs_->addTab(archived_ = new ArchivedFiles(tabs_), ".vm4 result file archive");
+
+    on(local_, &LocalFiles::make_chosen, this, [this] { make_website(); });
+    on(local_, &LocalFiles::upload_chosen, this, [this] { run(upload_website); });
+    on(local_, &LocalFiles::archived, archived_, [this] { archived_->load(); });
+    on(remote_, &RemoteFiles::refresh_chosen, this, [this] { run(refresh_remote_files); });
+    on(remote_, &RemoteFiles::clear_chosen, this, [this] { run(clear_remote_files); });
+
+    auto *column = new QWidget(this);
+    auto *rows = new QVBoxLayout(column);
+    rows->setContentsMargins({});
+    rows->addWidget(tabs_, 1);
+    rows->addWidget(status_);
+    return column;
+}
+
+// --- what it shows ---------------------------------------------------------------------------------------
+
+void WebsiteTab::prepare()
+{
+    tabs_->setCurrentIndex(0);
+    panels_menu_->setCurrentIndex(0);
+    for (OfferedLines *lines : offered())
+        lines->load();
+    local_->load();
+    remote_->load();
+    archived_->load();
+}
+
+// Results may have been entered since the days were listed, and files written or deleted.
+void WebsiteTab::about_to_show()
+{
+    refresh_offered();
+    archived_->load();
+}
+
+std::vector<OfferedLines *> WebsiteTab::offered() const
+{
+    return {draws_->events(), schedules_->days(), player_times_->days(), results_->days()};
+}
+
+void WebsiteTab::refresh_offered()
+{
+    for (OfferedLines *lines : offered())
+        lines->refresh();
+}
+
+SiteContent WebsiteTab::chosen_content() const
+{
+    SiteContent content = site_content();
+    content.events = draws_->events()->chosen_ids();
+    content.schedule_days = schedules_->days()->chosen();
+    content.player_times_days = player_times_->days()->chosen();
+    content.results_days = results_->days()->chosen();
+    return content;
+}
+
+// --- the long commands -----------------------------------------------------------------------------------
+
+void WebsiteTab::make_website()
+{
+    {
+        const LongCommand command;
+        refresh_offered();
+        local_->clear();
+        const auto list_folder = qScopeGuard([this] { local_->load(); });
+        build_website(chosen_content(), site_addresses(),
+                      Site(program().website_path, [&](const QString &file) {
+                          local_->add_file(file);
+                          command.repaint_windows();
+                      }));
+    }
+    show_message("ok");
+}
+
+void WebsiteTab::run(Transfer transfer)
+{
+    TransferEnd end;
+    {
+        ShownTransfer view(tabs_, local_->files(), remote_, status_);
+        end = transfer(program(), remote_->shown_address(), view);
+    }
+    if (end.ok)
+        remote_->load_address();
+    if (!end.message.isEmpty())
+        show_message(end.message);
+}

@@ -188,8 +188,8 @@ TEST_F(Upload, TriesARefusedConnectionAgainAndReportsIt)
     service.take_requests();
     EXPECT_EQ(refresh_remote_files(program, "", view).message,
               "ftp server@ " + server.address() + ",not responding,timed out waiting for response");
-    EXPECT_EQ(view.statuses.size(), 12);
-    EXPECT_EQ(view.statuses.value(10), "connecting to server,10 seconds..");
+    EXPECT_EQ(view.statuses.size(), 13);
+    EXPECT_EQ(view.statuses.value(11), "connecting to server,10 seconds..");
     const QByteArray report = service.take_requests().last();
     EXPECT_TRUE(report.contains("idx=vb_ftp_error&"));
     EXPECT_TRUE(report.contains("&ftpusername=club&timeout=11&")) << report.toStdString();

@@ -3,6 +3,7 @@
 #include "platform/controls/handler.h"
 
 #include <QHBoxLayout>
+#include <QSet>
 #include <QToolButton>
 
 SelectAll::SelectAll(LineList *list, QWidget *parent, const char *all_name, const char *none_name)
@@ -31,4 +32,18 @@ SelectAll::SelectAll(const std::function<void(bool)> &select, QWidget *parent, c
     };
     add(all_name, "*", "select all", true);
     add(none_name, "-*", "select none", false);
+}
+
+void refill_selected(LineList &list, std::vector<Line> lines,
+                     const std::function<QString(const Line &line)> &key)
+{
+    QSet<QString> left_out;
+    for (int line = 0; line < list.count(); ++line)
+        if (!list.is_selected(line))
+            left_out.insert(key(list.lines()[line]));
+    list.set_lines(std::move(lines));
+    list.select_all(true);
+    for (int line = 0; line < list.count(); ++line)
+        if (left_out.contains(key(list.lines()[line])))
+            list.set_selected(line, false);
 }

@@ -18,3 +18,8 @@ public:
 signals:
     void selected(bool all); // after the list's lines have changed
 };
+
+// Fills the list with every line selected but those that were there before and not selected. `key` tells
+// which lines are the same.
+void refill_selected(LineList &list, std::vector<Line> lines,
+                     const std::function<QString(const Line &line)> &key);

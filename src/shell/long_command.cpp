@@ -1,0 +1,37 @@
+#include "shell/long_command.h"
+
+#include <QApplication>
+
+LongCommand::LongCommand()
+{
+    qApp->installEventFilter(this);
+}
+
+LongCommand::~LongCommand()
+{
+    repaint_windows();
+}
+
+void LongCommand::repaint_windows() const
+{
+    QCoreApplication::processEvents();
+}
+
+// Releases may pass: nothing was pressed, and who watches held keys needs them.
+bool LongCommand::eventFilter(QObject *, QEvent *event)
+{
+    switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::Wheel:
+    case QEvent::ContextMenu:
+    case QEvent::TouchBegin:
+    case QEvent::TabletPress:
+    case QEvent::KeyPress:
+    case QEvent::ShortcutOverride:
+    case QEvent::Shortcut:
+        return true;
+    default:
+        return false;
+    }
+}

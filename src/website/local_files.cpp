@@ -1,0 +1,95 @@
+#include "website/local_files.h"
+
+#include "core/file_names.h"
+#include "core/numbers.h"
+#include "core/program.h"
+#include "platform/controls/choices.h"
+#include "platform/controls/command_menu.h"
+#include "platform/files.h"
+#include "platform/message_box.h"
+#include "platform/opener.h"
+#include "shell/text_viewer.h"
+#include "shell/windows.h"
+#include "website/upload.h"
+
+#include <algorithm>
+
+static void view_local_website()
+{
+    const QString index = program().website_path + "index.htm";
+    if (!file_exists(index))
+        return show_message("no index file found");
+    if (!open_with_shell(index))
+        show_message("cannot open " + index);
+}
+
+LocalFiles::LocalFiles(QWidget *parent)
+    : QWidget(parent),
+      menu_(new CommandMenu("Combo13", "select...", this)),
+      files_(new LineList("List4", this)),
+      size_(make_label("Label11", {}, this))
+{
+    fill_menu();
+    show_lines_on_right_click(files_, [] {
+        return ListTexts{"local website files", "localwebsitefiles.txt", "local website files"};
+    });
+    QPushButton *make = make_main_button("Command2", "make website", this, [this] { emit make_chosen(); });
+    make->setToolTip("make website");
+    auto *rows = new QVBoxLayout(this);
+    rows->addLayout(row_of(
+        {menu_, make, make_button("Command4", "upload website", this, [this] { emit upload_chosen(); })}));
+    rows->addWidget(files_, 1);
+    rows->addWidget(size_);
+}
+
+void LocalFiles::fill_menu()
+{
+    const auto add_window = [this](const QString &text, CommandId command) {
+        menu_->add_command(text, [command] { shell().run_command(command); });
+        menu_->set_command_enabled(menu_->count() - 1, shell().has_command(command));
+    };
+    menu_->add_command("make website", [this] { emit make_chosen(); });
+    menu_->add_command("upload website", [this] { emit upload_chosen(); });
+    menu_->add_command("copy vm4 file to archive", [this] { copy_vm4_to_archive(); });
+    add_window("tournament", CommandId::Details);
+    add_window("links", CommandId::Links);
+    menu_->add_command("view local website", [] { view_local_website(); });
+}
+
+void LocalFiles::load()
+{
+    std::vector<Line> lines;
+    for (const QString &file : local_website(program()))
+        lines.push_back({file});
+    files_->set_lines(std::move(lines));
+    size_->setText(size_text(local_website_size(program())));
+    size_->setToolTip(size_->text());
+}
+
+void LocalFiles::clear()
+{
+    files_->clear();
+    size_->clear();
+    size_->setToolTip({});
+}
+
+void LocalFiles::add_file(const QString &file)
+{
+    files_->add_line({file});
+    files_->select_quietly(files_->count() - 1);
+}
+
+void LocalFiles::copy_vm4_to_archive()
+{
+    const QStringList files = files_->texts();
+    const auto file = std::ranges::find_if(files, [](const QString &name) { return name.endsWith(".vm4"); });
+    if (file == files.end())
+        return show_message("no vm4 file");
+    const QString copy = program().vm4_archive_path + *file;
+    if (file_exists(copy) &&
+        !confirm(*file + " already exists in the vm4 file archive, do you want to overwrite ?"))
+        return;
+    copy_file(program().website_path + *file, copy);
+    emit archived();
+    show_message("ok");
+}

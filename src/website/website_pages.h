@@ -1,0 +1,15 @@
+// The website's panel "options": the pages that it has, one by one or by a style.
+#pragma once
+
+#include "website/website_boxes.h"
+
+class WebsitePages : public QWidget {
+    Q_OBJECT
+
+public:
+    WebsitePages(const WebsiteBoxes &boxes, QWidget *parent);
+
+private:
+    QLayout *make_pages(const WebsiteBoxes &boxes);
+    QLayout *make_styles(const WebsiteBoxes &boxes);
+};

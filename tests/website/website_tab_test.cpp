@@ -1,0 +1,113 @@
+#include "website/website_tab.h"
+
+#include "core/file_names.h"
+#include "platform/controls/switch.h"
+#include "platform/text_files.h"
+#include "register.h"
+#include "support/drawn_events.h"
+#include "support/hands.h"
+#include "support/shell.h"
+
+#include <QDir>
+
+namespace {
+
+const QString friday = "fri12jun09", saturday = "sat13jun09";
+
+// A draw of 4 with a semi-final on each day. Days were never counted.
+struct WebsiteTabTest : testing::Test, WithDraws<TestShell> {
+    QWidget *page;
+    const QString site = program().website_path, archive = program().vm4_archive_path;
+
+    WebsiteTabTest() : WithDraws(register_all_windows)
+    {
+        for (const int idx : {1, 2})
+            db.insert("scheduledays", {{"idx", idx}, {"sdate", idx == 1 ? friday : saturday}});
+        knockout(4);
+        db.run("update schedule set scheduledate=?, day_idx=1, cid=1 where sid=1", {friday});
+        db.run("update schedule set scheduledate=?, day_idx=2, cid=1 where sid=2", {saturday});
+        emit program().changes.drawn_events_changed();
+        page = shell().window(Feature::BackOffice);
+        shell().ishow(Feature::BackOffice);
+        find<QTabWidget>(page, "SSTab1")->setCurrentIndex(1);
+    }
+
+    void show_panel(const QString &name) { choose(find<QComboBox>(page, "Combo2"), name); }
+    QString setting(const QString &key) const { return program().config.text(key); }
+};
+
+} // namespace
+
+TEST_F(WebsiteTabTest, AStyleSetsItsPagesAndNothingElse)
+{
+    show_panel("options");
+    for (const char *label : {"star", "nostar"}) {
+        click(page, label);
+        for (const int number : {7, 8, 2, 21, 10, 14, 15, 18, 16, 19, 17, 20, 5})
+            EXPECT_EQ(setting("ca.check" + QString::number(number)), label == QString("star") ? "1" : "0");
+    }
+    choose(find<QComboBox>(page, "Combo9"), "archive");
+    for (const auto &[number, on] : {std::pair{8, "1"}, {2, "1"}, {18, "1"}, {7, "0"}, {10, "0"}, {22, "1"}})
+        EXPECT_EQ(setting("ca.check" + QString::number(number)), on) << number;
+
+    click(page, "Label32"); // "pages"
+    EXPECT_EQ(setting("alias_page") + setting("alias_pages"), "01");
+    click(page, "Label32");
+    EXPECT_EQ(setting("alias_page") + setting("alias_pages"), "10");
+    EXPECT_TRUE(find<Switch>(page, "Label33")->is_on());
+}
+
+TEST_F(WebsiteTabTest, TheSiteHasTheDaysThatTheDirectorLeftIn)
+{
+    show_panel("schedules");
+    auto *days = find<LineList>(page, "List1_1");
+    ASSERT_EQ(days->texts(), QStringList({friday, saturday}));
+    click_line(days, 0, Qt::ControlModifier);
+    db.run("update scheduledays set ind='?'"); // as "mc" does
+    emit program().changes.days_changed();
+
+    click(page, "Command2");
+    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_FALSE(file_exists(site + "file_sbc_" + friday + ".htm"));
+    EXPECT_TRUE(file_exists(site + "file_sbc_" + saturday + ".htm"));
+    EXPECT_TRUE(find<LineList>(page, "List4")->texts().contains("index.htm"));
+    EXPECT_NE(find<QLabel>(page, "Label11")->text(), "");
+}
+
+TEST_F(WebsiteTabTest, AFailedBuildIsToldAndNotOk)
+{
+    QDir(site).mkdir("file_schedules.htm"); // nothing can be written there
+    click(page, "Command2");
+    const QStringList told = messages.take();
+    ASSERT_EQ(told.size(), 1);
+    EXPECT_TRUE(told.first().contains("file_schedules.htm")) << told.first().toStdString();
+    EXPECT_TRUE(find<QPushButton>(page, "Command2")->isEnabled());
+    EXPECT_FALSE(Busy::active());
+
+    choose(find<QComboBox>(page, "Combo13"), "upload website");
+    choose(find<QComboBox>(page, "Combo13"), "view local website");
+    EXPECT_FALSE(messages.take().contains("ok"));
+}
+
+TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
+{
+    auto *commands = find<QComboBox>(page, "Combo13");
+    choose(commands, "copy vm4 file to archive");
+    EXPECT_EQ(messages.take(), QStringList("no vm4 file"));
+
+    program().set_tournament_var("itname", "Open 09");
+    program().change_setting("ca.check18", "1");
+    click(page, "Command2");
+    choose(commands, "copy vm4 file to archive");
+    EXPECT_EQ(messages.take(), QStringList({"ok", "ok"}));
+    EXPECT_EQ(find<LineList>(page, "List3")->count(), 1);
+
+    const QString copy = archive + "open_09.vm4";
+    ASSERT_TRUE(listbox_to_file({"earlier"}, copy));
+    messages.answers = {QMessageBox::No, QMessageBox::Yes};
+    choose(commands, "copy vm4 file to archive");
+    EXPECT_EQ(read_text(copy), "earlier\r\n");
+    choose(commands, "copy vm4 file to archive");
+    EXPECT_NE(read_text(copy), "earlier\r\n");
+    EXPECT_EQ(messages.take().last(), "ok");
+}
