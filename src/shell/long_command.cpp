@@ -1,10 +1,13 @@
 #include "shell/long_command.h"
 
+#include "shell/closed_windows.h"
+
 #include <QApplication>
 
 LongCommand::LongCommand()
 {
     qApp->installEventFilter(this);
+    let_closed_windows_vanish();
 }
 
 LongCommand::~LongCommand()
