@@ -2,15 +2,16 @@
 
 #include "core/names.h"
 #include "core/numbers.h"
+#include "core/text.h"
 #include "events/event_rules.h"
 #include "interchange/entries_layout.h"
-#include "online/entries_text.h"
 #include "online/text_upload.h"
 #include "platform/files.h"
 #include "platform/refused_value.h"
 #include "platform/text_files.h"
 
 #include <QFile>
+#include <utility>
 
 namespace {
 
@@ -19,14 +20,30 @@ void delete_stored_events(Program &program)
     program.init_db.run("delete from acct_onlineevents where custid=?", {program.config.text("app.custid")});
 }
 
-void store_events(Program &program, const EntriesText &reply)
+// Only events are marked here: what marks players or entries elsewhere can be an event's name.
+std::vector<QStringList> events_in(const QString &reply)
+{
+    std::vector<QStringList> events;
+    QStringList event;
+    for (const QString &field : caret_fields(strip_crlf(reply))) {
+        if (field == service_marker || field == "no_error")
+            event.clear();
+        else if (field == event_record.mark)
+            events.push_back(std::exchange(event, {}));
+        else
+            event.append(field);
+    }
+    return events;
+}
+
+void store_events(Program &program, const std::vector<QStringList> &events)
 {
     program.init_db.transaction([&] {
         delete_stored_events(program);
-        for (const EntriesText::Record &event : reply.records)
+        for (const QStringList &event : events)
             program.init_db.insert("acct_onlineevents", {{"custid", program.config.text("app.custid")},
-                                                         {"eid", event.fields.value(0)},
-                                                         {"eventname", event.fields.value(1)}});
+                                                         {"eid", event.value(0)},
+                                                         {"eventname", event.value(1)}});
     });
 }
 
@@ -95,7 +112,7 @@ ServiceAnswer refresh_online_events(Program &program, const Status &status)
         throw FileError("cannot read " + path);
     QFile::remove(path);
     try {
-        store_events(program, split_entries(*reply));
+        store_events(program, events_in(*reply));
     } catch (const RefusedValue &) {
         answer.refusal = "an error occurred";
     }
