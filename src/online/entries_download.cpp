@@ -6,7 +6,6 @@
 #include "interchange/entries_layout.h"
 #include "online/entries_text.h"
 #include "platform/clock.h"
-#include "platform/files.h"
 #include "platform/text_files.h"
 
 #include <QFile>
@@ -35,9 +34,9 @@ QString path_in_archive(const Program &program, Download kind)
 }
 
 // Of the header alone: a player's field that reads like its mark must not get into a file's name.
-QString tournament_in_reply(const QString &path)
+QString tournament_in(const QString &reply)
 {
-    const QString text = strip_crlf(read_text(path).value_or(""));
+    const QString text = strip_crlf(reply);
     const QString end_of_header = "^" + entries_header_mark + "^";
     return split_entries(text.left(text.indexOf(end_of_header) + end_of_header.size())).tournament;
 }
@@ -50,16 +49,25 @@ DownloadedEntries download_entries(Program &program, Download kind, const Status
     const ServiceAnswer answer = fetch_for_default_account(program, "getrawdata", reply, status);
     if (!answer.refusal.isEmpty())
         return {answer.refusal, {}};
-    program.entries_file_tname = tournament_in_reply(reply);
+    const QString text = read_text(reply).value_or("");
+    if (split_entries(text).is_cut_off) { // not every server says how long its reply is
+        QFile::remove(reply);
+        return {"an error occurred", {}};
+    }
+    program.entries_file_tname = tournament_in(text);
     const QString path = path_in_archive(program, kind);
     if (!QFile::rename(reply, path))
         return {"cannot write " + path, {}};
     return {{}, path};
 }
 
-void delete_peeks(const QString &archive)
+QStringList delete_peeks(const QString &archive)
 {
-    for (const FolderEntry &entry : list_folder_by_date(archive, "vm5"))
-        if (QFileInfo(entry.path).fileName().startsWith(peek_mark) && !QFile::remove(entry.path))
-            throw FileError("cannot delete " + entry.path);
+    QStringList left;
+    for (const FolderEntry &entry : list_folder_by_date(archive, "vm5")) {
+        const QString name = QFileInfo(entry.path).fileName();
+        if (name.startsWith(peek_mark) && !QFile::remove(entry.path))
+            left += name;
+    }
+    return left;
 }

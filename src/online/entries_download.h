@@ -13,4 +13,5 @@ struct DownloadedEntries {
 // Of the default account. Names the tournament in `program.entries_file_tname`.
 DownloadedEntries download_entries(Program &program, Download kind, const Status &status = {});
 
-void delete_peeks(const QString &archive); // what was only peeked at
+// Deletes what was only peeked at. Answers the names of the files that are still there.
+QStringList delete_peeks(const QString &archive);

@@ -5,7 +5,6 @@
 #include "online/entries_commands.h"
 #include "online/entries_download.h"
 #include "platform/controls/make.h"
-#include "platform/files.h"
 #include "platform/message_box.h"
 #include "shell/clear_tournament.h"
 #include "shell/rename_file.h"
@@ -88,12 +87,7 @@ void EntriesFiles::rename()
 
 void EntriesFiles::clear_peeks()
 {
-    QString refusal;
-    try {
-        delete_peeks(program().vm5_archive_path);
-    } catch (const FileError &error) {
-        refusal = error.text();
-    }
-    refresh(); // some may be gone even then
-    show_message(refusal.isEmpty() ? "ok" : refusal);
+    const QStringList left = delete_peeks(program().vm5_archive_path);
+    refresh();
+    show_message(left.isEmpty() ? "ok" : "cannot delete " + left.join("\ncannot delete "));
 }

@@ -48,5 +48,10 @@ TEST_F(EntriesDownload, StoresNothingOfABrokenReply)
               "no default account set,update in control panel");
     use_as_default({service.address("/cut"), "club", "secret"});
     EXPECT_EQ(download_entries(program, Download::ToKeep).refusal, "an error occurred");
+    const HttpServer unmeasured(0, [](const QByteArray &) {
+        return HttpResponse{"HTTP/1.0 200 OK\r\n\r\nvellomark-svc^no_error^Spring Open^%^1^op"};
+    });
+    use_as_default({QString("http://127.0.0.1:%1").arg(unmeasured.port()), "other", "secret"});
+    EXPECT_EQ(download_entries(program, Download::ToKeep).refusal, "an error occurred");
     EXPECT_TRUE(archive().isEmpty());
 }
