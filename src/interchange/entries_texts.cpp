@@ -17,7 +17,8 @@ struct TextEntry {
 
 using TextsOfPlayers = QHash<QString, QStringList>; // by their keys
 
-// Two players of a file that is only browsed may have one name. Their entries tell them apart.
+// In a file that is only browsed two players may have one name, and each entry is that of a single player,
+// whose name may hold a "/".
 QString player_key(const Records &records, const QString &name, const QString &pid)
 {
     return records.is_tournament() ? name_key(name) : pid;
@@ -31,7 +32,8 @@ void each_entry(const Records &records, Visit visit)
         records.db.each(QString("select eid, en, player, pid, %1 from %2 order by eid, %3")
                             .arg(partner, records.table(table), key),
                         {}, [&](const Row &row) {
-                            const Pair entrants = split_pair(row.text(2));
+                            const Pair entrants =
+                                records.is_tournament() ? split_pair(row.text(2)) : Pair{row.text(2), ""};
                             visit(TextEntry{row.text(0), row.text(1),
                                             player_key(records, entrants.first, row.text(3)), entrants,
                                             row.text(4), is_request});

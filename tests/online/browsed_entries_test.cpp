@@ -1,5 +1,6 @@
 #include "online/browser/browsed_entries.h"
 
+#include "interchange/entries_texts.h"
 #include "online/accounts.h"
 #include "online/browser/withdrawal.h"
 #include "online/entries_sample.h"
@@ -55,6 +56,14 @@ TEST_F(BrowsedEntries, ListPlayersAsFiltered)
     };
     for (const auto &[filter, players] : cases)
         EXPECT_EQ(browsed_players(peeked, filter), players);
+}
+
+TEST_F(BrowsedEntries, AreNoPairsWhereANameHoldsASlash)
+{
+    const QStringList file = {"3^open singles^n^e^12^singles^'^", entries_player(1, "Kim/2", "f"),
+                              entries_player(2, "Cy Fox", "m"), "1^3^^^^\\^"};
+    ASSERT_TRUE(store_browsed_entries(peeked, file.join("")));
+    EXPECT_EQ(expanded_entries(peeked).mid(2), QStringList({"Kim/2", "open singles", ""}));
 }
 
 TEST_F(BrowsedEntries, KeepTheirHeadWhenAFileIsRefused)
