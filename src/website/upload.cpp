@@ -77,8 +77,10 @@ QString replace_website(Program &program, FtpSession &session, TransferView &vie
     view.turn_to(SiteCopy::Remote);
     if (!list(program, session, view))
         return no_list;
-    if (!remove_all(remote_website(program), session, view))
+    if (!remove_all(remote_website(program), session, view)) {
+        list(program, session, view); // what is left
         return "error - FTP_clear_all_remote_files";
+    }
     view.turn_to(SiteCopy::Local);
     if (const QString failure = store_all(program, session, view); !failure.isEmpty()) {
         list(program, session, view); // what did arrive

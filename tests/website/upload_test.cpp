@@ -141,16 +141,30 @@ TEST_F(Upload, SaysWhatTheServerRefused)
 
 TEST_F(Upload, TellsOfAServerThatEndsMeanwhile)
 {
-    FtpServer server = serve();
-    use(server);
-    view.on_status = [&](const QString &text) {
-        if (text == "uploading...index.htm")
-            server.end();
+    {
+        const FtpServer server = serve();
+        use(server);
+        ASSERT_TRUE(upload_website(program, "", view).ok);
+    }
+    struct {
+        QString last_status, message;
+    } cases[] = {
+        {"Deleting ...index.htm", "error - FTP_clear_all_remote_files"},
+        {"uploading...index.htm", "An error occurred while uploading. try again. index.htm"},
     };
-    const TransferEnd end = upload_website(program, address(), view);
-    EXPECT_FALSE(end.ok);
-    EXPECT_EQ(end.message, "An error occurred while uploading. try again. index.htm");
-    EXPECT_EQ(view.statuses.last(), end.message);
+    for (const auto &c : cases) {
+        FtpServer server = serve();
+        use(server);
+        view.on_status = [&](const QString &text) {
+            if (text == c.last_status)
+                server.end();
+        };
+        const TransferEnd end = upload_website(program, address(), view);
+        EXPECT_FALSE(end.ok);
+        EXPECT_EQ(end.message, c.message);
+        EXPECT_EQ(view.remote, remote_website(program));
+    }
+    EXPECT_EQ(view.statuses.last(), cases[1].message);
 }
 
 TEST_F(Upload, ForgetsNoFileThatTheServerKeeps)
