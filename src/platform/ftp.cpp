@@ -1,16 +1,26 @@
 #include "platform/ftp.h"
 
 #include <QFile>
+#include <QRegularExpression>
 #include <QUrl>
 #include <algorithm>
 #include <curl/curl.h>
 
 namespace {
 
+constexpr long complete = 226, goodbye = 421, refused = 550; // replies
+
 bool has_control_character(const QString &name)
 {
     return std::any_of(name.begin(), name.end(),
                        [](QChar c) { return c.unicode() < 0x20 || c.unicode() == 0x7f; });
+}
+
+// After one of these an address goes on with something else, such as another user or folder.
+bool is_server(const QString &text)
+{
+    static const QRegularExpression end_of_server("[/?#@]");
+    return !text.contains(end_of_server);
 }
 
 size_t take_list(char *bytes, size_t, size_t count, void *list)
@@ -75,9 +85,25 @@ void FtpSession::prepare(Place place, const QString &file)
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
 }
 
+int FtpSession::transfer()
+{
+    const int result = transfer_once();
+    long new_connections = 0;
+    curl_easy_getinfo(curl_.get(), CURLINFO_NUM_CONNECTS, &new_connections);
+    // Without a new one, not even for data, nothing had begun: the server has ended the old one meanwhile.
+    return reply() == goodbye && new_connections == 0 ? transfer_once() : result;
+}
+
+long FtpSession::reply() const
+{
+    long code = 0;
+    curl_easy_getinfo(curl_.get(), CURLINFO_RESPONSE_CODE, &code);
+    return code;
+}
+
 // As curl_easy_perform, which may sleep for a second before it opens the connection for a file's bytes: here
 // sleeps are short after each sign of life.
-int FtpSession::transfer()
+int FtpSession::transfer_once()
 {
     constexpr int longest_sleep_ms = 500;
     curl_multi_add_handle(connections_.get(), curl_.get());
@@ -108,11 +134,13 @@ int FtpSession::run_command(Place place, const QString &command)
 
 FtpLogin FtpSession::log_in(const QString &server, const QString &user, const QString &password)
 {
+    if (!is_server(server))
+        return FtpLogin::Failed;
     server_ = server.toUtf8();
     user_ = user.toUtf8();
     password_ = password.toUtf8();
     const int result = run_command(Place::Start, {});
-    if (result == CURLE_OPERATION_TIMEDOUT)
+    if (result == CURLE_OPERATION_TIMEDOUT && reply() != goodbye) // which a busy server says at once
         return FtpLogin::TimedOut;
     return result == CURLE_OK ? FtpLogin::Done : FtpLogin::Failed;
 }
@@ -132,21 +160,28 @@ FtpFolder FtpSession::enter(const QString &folder)
     return run_command(Place::Folder, {}) == CURLE_OK ? FtpFolder::Entered : FtpFolder::NotEntered;
 }
 
-std::optional<QStringList> FtpSession::list()
+std::optional<QByteArray> FtpSession::read_list(ListForm form)
 {
     QByteArray list;
     prepare(Place::Folder);
-    curl_easy_setopt(curl_.get(), CURLOPT_DIRLISTONLY, 1L);
+    curl_easy_setopt(curl_.get(), CURLOPT_DIRLISTONLY, form == ListForm::Names ? 1L : 0L);
     curl_easy_setopt(curl_.get(), CURLOPT_WRITEFUNCTION, take_list);
     curl_easy_setopt(curl_.get(), CURLOPT_WRITEDATA, &list);
     const int result = transfer();
-    long reply = 0;
-    curl_easy_getinfo(curl_.get(), CURLINFO_RESPONSE_CODE, &reply);
-    // So some servers say that the folder is empty.
-    const bool nothing_there = result == CURLE_FTP_COULDNT_RETR_FILE && (reply == 226 || reply == 550);
-    if (result != CURLE_OK && !nothing_there)
+    const bool nothing_sent = result == CURLE_FTP_COULDNT_RETR_FILE && reply() == complete;
+    if (result != CURLE_OK && !nothing_sent)
         return {};
-    return names_in(list);
+    return list;
+}
+
+std::optional<QStringList> FtpSession::list()
+{
+    if (const std::optional<QByteArray> names = read_list(ListForm::Names))
+        return names_in(*names);
+    // Some servers refuse the names of an empty folder, but not its long list. Others let nobody list it.
+    if (reply() == refused && read_list(ListForm::Long))
+        return QStringList();
+    return {};
 }
 
 bool FtpSession::remove(const QString &file)

@@ -27,9 +27,13 @@ public:
 
 private:
     enum class Place { Start, Folder };
+    enum class ListForm { Names, Long };
     void prepare(Place place, const QString &file = {});
     int run_command(Place place, const QString &command);
+    std::optional<QByteArray> read_list(ListForm form);
     int transfer(); // what was prepared
+    int transfer_once();
+    long reply() const; // the server's last
 
     using Handle = std::unique_ptr<void, void (*)(void *)>;
     Handle connections_; // outlives the transfers, and the handle for them

@@ -10,13 +10,15 @@ TEST(Ftp, ReadsTheListsOfManyServers)
 {
     struct {
         const char *answer;
-        QStringList expected;
+        std::optional<QStringList> expected;
     } cases[] = {
-        {"self.respond('226 Transfer complete.')", {}},
-        {"self.respond('450 No files found.')", {}},
-        {"self.respond('550 No files found.')", {}},
-        {"self.push_dtp_data(b'')", {}},
-        {"self.push_dtp_data(b'/club/a b.htm\\r\\n./b.gif\\r\\nc\\x07.htm\\r\\n')", {"a b.htm", "b.gif"}},
+        {"self.respond('226 Transfer complete.')", QStringList()},
+        {"self.respond('450 No files found.')", QStringList()},
+        {"self.respond('550 No files found.')", QStringList()},
+        {"self.respond('550 Permission denied.')\nFTPHandler.ftp_LIST = FTPHandler.ftp_NLST", {}},
+        {"self.push_dtp_data(b'')", QStringList()},
+        {"self.push_dtp_data(b'/club/a b.htm\\r\\n./b.gif\\r\\nc\\x07.htm\\r\\n')",
+         QStringList{"a b.htm", "b.gif"}},
     };
     const QTemporaryDir folder;
     for (const auto &c : cases) {
@@ -42,4 +44,36 @@ TEST(Ftp, SendsNoNameThatHoldsACommand)
     EXPECT_TRUE(session.store("/dev/null", "%0aempty"));
     EXPECT_EQ(QDir(folder.path()).entryList(QDir::AllEntries | QDir::NoDotAndDotDot), QStringList{"club"});
     EXPECT_EQ(QDir(folder.path() + "/club").entryList(QDir::Files), QStringList{"%0aempty"});
+}
+
+TEST(Ftp, GoesOnWhenTheServerEndsTheConnectionAfterEachFile)
+{
+    const QTemporaryDir folder;
+    const FtpServer server(folder.path(), "u", "p", "eldwm", R"(
+open_data = FTPHandler.ftp_EPSV
+def open_once(self, line):
+    if hasattr(self, 'has_opened'):
+        self.respond('421 Timeout.')
+        self.close_when_done()
+    else:
+        self.has_opened = True
+        open_data(self, line)
+FTPHandler.ftp_EPSV = open_once
+)");
+    FtpSession session;
+    ASSERT_EQ(session.log_in(server.address(), "u", "p"), FtpLogin::Done);
+    ASSERT_EQ(session.enter("club"), FtpFolder::Entered);
+    EXPECT_TRUE(session.store("/dev/null", "a.htm"));
+    EXPECT_TRUE(session.store("/dev/null", "b.htm"));
+    EXPECT_EQ(QDir(folder.path() + "/club").entryList(QDir::Files), (QStringList{"a.htm", "b.htm"}));
+}
+
+TEST(Ftp, TakesNoUserOrFolderFromTheServersName)
+{
+    const QTemporaryDir folder;
+    const FtpServer server(folder.path(), "u", "p");
+    FtpSession session;
+    for (const QString &name :
+         {"u:p@" + server.address(), server.address() + "/", server.address() + "#", server.address() + "?"})
+        EXPECT_EQ(session.log_in(name, "u", "p"), FtpLogin::Failed) << name.toStdString();
 }
