@@ -2,6 +2,7 @@
 
 #include "core/setting_box.h"
 
+#include <QSignalBlocker>
 #include <algorithm>
 
 namespace {
@@ -56,6 +57,11 @@ std::vector<BoxTexts> box_texts(const Words &words)
 
 constexpr int set_by_styles[] = {7, 8, 2, 21, 10, 14, 15, 18, 16, 19, 17, 20, 5};
 
+QString key_of(int number)
+{
+    return "ca.check" + QString::number(number);
+}
+
 } // namespace
 
 const std::vector<WebsiteStyle> &website_styles()
@@ -73,8 +79,8 @@ const std::vector<WebsiteStyle> &website_styles()
 WebsiteBoxes::WebsiteBoxes(const Words &words, QWidget *parent)
 {
     for (const auto &[number, caption, tip] : box_texts(words)) {
-        const QString id = QString::number(number);
-        QCheckBox *box = make_setting_box(("Check" + id).toLatin1(), caption, "ca.check" + id, parent);
+        const QByteArray name = "Check" + QByteArray::number(number);
+        QCheckBox *box = make_setting_box(name, caption, key_of(number), parent);
         box->setToolTip(tip);
         boxes_[number] = box;
     }
@@ -82,12 +88,25 @@ WebsiteBoxes::WebsiteBoxes(const Words &words, QWidget *parent)
 
 void WebsiteBoxes::apply(const WebsiteStyle &style) const
 {
-    for (const int number : set_by_styles)
-        boxes_.at(number)->setChecked(std::ranges::count(style.boxes, number) > 0);
+    set([&](int number) { return std::ranges::count(style.boxes, number) > 0; });
 }
 
 void WebsiteBoxes::turn_all(bool on) const
 {
-    for (const int number : set_by_styles)
-        boxes_.at(number)->setChecked(on);
+    set([on](int) { return on; });
+}
+
+// Stored together: a style that can't be stored changes nothing, and is told once.
+void WebsiteBoxes::set(const std::function<bool(int number)> &is_on) const
+{
+    Config &config = program().config;
+    config.transaction([&] {
+        for (const int number : set_by_styles)
+            config.set(key_of(number), is_on(number) ? "1" : "0");
+    });
+    for (const int number : set_by_styles) {
+        const QSignalBlocker stored_already(boxes_.at(number));
+        boxes_.at(number)->setChecked(is_on(number));
+        emit program().changes.setting_changed(key_of(number));
+    }
 }

@@ -5,6 +5,7 @@
 #include "core/words.h"
 
 #include <QCheckBox>
+#include <functional>
 #include <map>
 
 struct WebsiteStyle {
@@ -22,5 +23,7 @@ public:
     void turn_all(bool on) const; // that a style sets
 
 private:
+    void set(const std::function<bool(int number)> &is_on) const;
+
     std::map<int, QCheckBox *> boxes_;
 };

@@ -38,10 +38,13 @@ WebsiteTab::WebsiteTab(QWidget *parent)
       status_(make_label("Label3", {}, this))
 {
     status_->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Fixed);
-    auto *columns = new QHBoxLayout(this);
-    columns->setContentsMargins(4, 4, 4, 4);
+    auto *columns = new QHBoxLayout;
     columns->addWidget(make_panels(WebsiteBoxes(program().config.words(), this)));
     columns->addWidget(make_files(), 1);
+    auto *rows = new QVBoxLayout(this);
+    rows->setContentsMargins(4, 4, 4, 4);
+    rows->addLayout(columns, 1);
+    rows->addWidget(status_); // below both: it names files and what became of them
 
     const Changes &changes = program().changes;
     on(&changes, &Changes::days_changed, this, [this] { refresh_offered(); });
@@ -82,19 +85,14 @@ QWidget *WebsiteTab::make_files()
     on(local_, &LocalFiles::archived, archived_, [this] { archived_->load(); });
     on(remote_, &RemoteFiles::refresh_chosen, this, [this] { run(refresh_remote_files); });
     on(remote_, &RemoteFiles::clear_chosen, this, [this] { run(clear_remote_files); });
-
-    auto *column = new QWidget(this);
-    auto *rows = new QVBoxLayout(column);
-    rows->setContentsMargins({});
-    rows->addWidget(tabs_, 1);
-    rows->addWidget(status_);
-    return column;
+    return tabs_;
 }
 
 // --- what it shows ---------------------------------------------------------------------------------------
 
 void WebsiteTab::prepare()
 {
+    status_->clear();
     tabs_->setCurrentIndex(0);
     panels_menu_->setCurrentIndex(0);
     for (OfferedLines *lines : offered())
@@ -152,6 +150,7 @@ void WebsiteTab::make_website()
 
 void WebsiteTab::run(Transfer transfer)
 {
+    local_->load(); // files may have been put into the folder by hand
     TransferEnd end;
     {
         ShownTransfer view(tabs_, local_->files(), remote_, status_);

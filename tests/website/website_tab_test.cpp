@@ -57,6 +57,21 @@ TEST_F(WebsiteTabTest, AStyleSetsItsPagesAndNothingElse)
     EXPECT_TRUE(find<Switch>(page, "Label33")->is_on());
 }
 
+TEST_F(WebsiteTabTest, AStyleThatCannotBeStoredChangesNothingAndIsToldOnce)
+{
+    show_panel("options");
+    click(page, "star");
+    program().init_db.run("create temp trigger full before update on disk_vars when old.nm='ca.check5' "
+                          "begin select raise(abort, 'disk is full'); end");
+    click(page, "nostar");
+    EXPECT_EQ(messages.take().size(), 1);
+    for (const int number : {7, 5}) {
+        const QString id = QString::number(number);
+        EXPECT_EQ(setting("ca.check" + id), "1");
+        EXPECT_TRUE(find<QCheckBox>(page, ("Check" + id).toLatin1())->isChecked());
+    }
+}
+
 TEST_F(WebsiteTabTest, TheSiteHasTheDaysThatTheDirectorLeftIn)
 {
     show_panel("schedules");
