@@ -1,7 +1,6 @@
 #include "website/website_draws.h"
 
 #include "core/program.h"
-#include "draw/texts/draw_texts.h"
 #include "events/event_rules.h"
 #include "pictures/picture_files.h"
 #include "pictures/printing/load_draw_gif.h"
@@ -10,6 +9,8 @@
 #include "platform/message_box.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
+#include "website/draw_pages.h"
+#include "website/report_panel.h"
 
 WebsiteDraws::WebsiteDraws(const WebsiteBoxes &boxes, QWidget *parent)
     : QWidget(parent),
@@ -36,13 +37,9 @@ void WebsiteDraws::view_picture()
     QStringList pictures;
     {
         const BusyPointer busy;
-        PictureOptions options = picture_options(program());
-        const auto shown = website_options(program().config).in_draws;
-        options.with_countries = shown.countries;
-        options.with_times = shown.times;
-        options.in_halves = false;
         program().empty_working_folder();
-        pictures = save_draw_pictures(program().db, events.front(), options, program().working_path);
+        pictures = save_draw_pictures(program().db, events.front(), site_picture_options(site_content()),
+                                      program().working_path);
     }
     if (pictures.isEmpty())
         return show_message("no match records");
@@ -54,8 +51,7 @@ void WebsiteDraws::view_text()
     const std::vector<qint64> events = events_->chosen_ids();
     if (events.empty())
         return show_message("select draw");
-    const auto shown = website_options(program().config).in_draws;
     const auto event = read_event(program().db, events.front());
-    view_lines(this, draw_text(program().db, events.front(), {shown.countries, shown.next_round_pointers}),
+    view_lines(this, draw_text(program().db, events.front(), site_text_options(site_content())),
                "text draw:" + (event ? event->eventname : QString()), "textdraw.txt");
 }
