@@ -46,7 +46,7 @@ ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament conf
     auto *content = new QVBoxLayout;
     content->addWidget(tabs);
     lay_out(content, {make_button("Command4", "close", this, [this] { close(); })});
-    resize(sizeHint().expandedTo({pixels(10230), pixels(6945)}));
+    resize(minimumSizeHint().expandedTo({pixels(10230), pixels(6945)}));
 }
 
 bool ScTdetails::init()

@@ -16,6 +16,7 @@ TextPage::TextPage(const PublicText &text, const QString &label, const std::vect
     const QStringList stored = read_pages(program().db, text_);
     for (size_t page = 0; page < page_names.size(); ++page) {
         auto *area = new TextArea(page_names[page]);
+        area->setLineWrapMode(QPlainTextEdit::NoWrap); // lines are seen as "clean text" breaks them
         area->set_value(stored[page]);
         pages_->addWidget(area);
     }

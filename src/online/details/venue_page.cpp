@@ -14,6 +14,8 @@ VenuePage::VenuePage()
       country_(make_choice("Combo1", country_lines(program().init_db), this)),
       surface_(new TextBox("Text10", 50, this))
 {
+    for (TextArea *area : {venue_, address_})
+        area->setLineWrapMode(QPlainTextEdit::NoWrap);
     const Venue stored = read_venue(program().db);
     venue_->set_value(stored.venue);
     address_->set_value(stored.address);
