@@ -234,17 +234,6 @@ void Program::change_setting(const QString &key, const QString &value)
     emit changes.setting_changed(key);
 }
 
-void Program::set_tournament_var(const QString &key, const QString &value)
-{
-    if (key == "itname") {
-        db.run("update tournament set tournament=? where idx=1", {value});
-        tournament_name = value;
-    } else if (key == "itdates") {
-        db.run("update tournament set dates=? where idx=1", {value});
-        tournament_dates = value;
-    }
-}
-
 void Program::load_saved_filters()
 {
     for (const QString key :

@@ -60,7 +60,6 @@ public:
 
     // A setting that the director changed: stored, and announced to whoever shows it.
     void change_setting(const QString &key, const QString &value);
-    void set_tournament_var(const QString &key, const QString &value); // "itname", "itdates"
     // Two settings that describe the open file, though the installation keeps them.
     void note_highest_day_and_court();
     void load_saved_filters(); // filters that name a deleted event or folder lose it

@@ -181,10 +181,6 @@ TEST_F(OpenTournament, BringsTheProgramUpToTheFile)
     EXPECT_FALSE(program.draw_refresh_pending);
     EXPECT_GT(dropped, 0);
 
-    program.set_tournament_var("itname", "Autumn Open");
-    EXPECT_EQ(program.tournament_name, "Autumn Open");
-    EXPECT_EQ(db.text("select tournament from tournament"), "Autumn Open");
-
     program.close_tournament();
     EXPECT_FALSE(program.tournament_open());
     EXPECT_EQ(program.tournament_name + program.tournament_dates, "");

@@ -110,7 +110,7 @@ TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
     choose(commands, "copy vm4 file to archive");
     EXPECT_EQ(messages.take(), QStringList("no vm4 file"));
 
-    program().set_tournament_var("itname", "Open 09");
+    program().db.run("update tournament set tournament='Open 09'");
     program().change_setting("ca.check18", "1");
     click(page, "Command2");
     choose(commands, "copy vm4 file to archive");

@@ -13,11 +13,12 @@ TournamentHeader read_header(Database &db)
 
 void save_header(Program &program, const TournamentHeader &header)
 {
-    program.db.transaction([&] {
-        program.db.update("tournament", {{"currencycode", header.currencycode}}, "idx=1");
-        program.set_tournament_var("itname", trim_blanks(header.tournament));
-        program.set_tournament_var("itdates", trim_blanks(header.dates));
-    });
+    const QString name = trim_blanks(header.tournament), dates = trim_blanks(header.dates);
+    program.db.update("tournament",
+                      {{"tournament", name}, {"dates", dates}, {"currencycode", header.currencycode}},
+                      "idx=1");
+    program.tournament_name = name;
+    program.tournament_dates = dates;
     emit program.changes.tournament_changed();
 }
 

@@ -206,7 +206,7 @@ TEST_F(DrawTest, shows_the_new_name_of_the_tournament)
     choose(actions, "do draw");
     auto *view = window->findChild<DrawView *>();
     const QImage before = view->grab().toImage();
-    program().set_tournament_var("itname", "Open");
+    program().tournament_name = "Open";
     emit program().changes.tournament_changed();
     EXPECT_NE(view->grab().toImage(), before);
 }

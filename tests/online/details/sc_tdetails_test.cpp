@@ -34,7 +34,7 @@ struct TournamentDetails : testing::Test {
 
 TEST_F(TournamentDetails, SavesTheHeaderAndTellsWhoShowsIt)
 {
-    program().set_tournament_var("itdates", "fri05oct07");
+    program().db.run("update tournament set dates='fri05oct07'");
     int told = 0;
     QObject::connect(&program().changes, &Changes::tournament_changed, [&] { ++told; });
     open([&](QWidget *window) {
@@ -53,10 +53,21 @@ TEST_F(TournamentDetails, SavesTheHeaderAndTellsWhoShowsIt)
     EXPECT_EQ(told, 1);
 }
 
+TEST_F(TournamentDetails, ANameThatCannotBeStoredIsNotTheTournaments)
+{
+    program().db.run("create trigger full before update of dates on tournament"
+                     " begin select raise(abort, 'disk full'); end");
+    open([](QWidget *window) {
+        type(find<QWidget>(window, "tname"), "Open");
+        click(window, "Command1");
+    });
+    EXPECT_EQ(said(), QStringList("disk full"));
+    EXPECT_EQ(program().tournament_name, "");
+}
+
 TEST_F(TournamentDetails, ShowsTheDatesThatWereSetMeanwhile)
 {
-    shell().add_command(CommandId::Days,
-                        [](qint64) { program().set_tournament_var("itdates", "sat12dec26"); });
+    shell().add_command(CommandId::Days, [](qint64) { program().tournament_dates = "sat12dec26"; });
     open([&](QWidget *window) {
         click(window, "Command12");
         click(window, "Command1");
