@@ -20,12 +20,11 @@
 
 ArchiveTab::ArchiveTab(QWidget *parent)
     : QWidget(parent),
-      files_(new LineList("List4", this, LineList::Selection::Multiple)),
+      files_(new FolderList("List4", this, LineList::Selection::Multiple)),
       menu_(new CommandMenu("Combo6", "select...", this)),
       count_(make_label("Label14", {}, this)),
       progress_(make_label("Label1", {}, this))
 {
-    files_->set_tab_stops({150, 200, 300});
     show_lines_on_right_click(files_, [] {
         return ListTexts{"vm4 archive", "vm4-archive.txt", "vm4 archive"};
     });
@@ -74,21 +73,25 @@ void ArchiveTab::fill_menu()
 
 void ArchiveTab::load()
 {
-    entries_ = list_folder_by_date(program().vm4_archive_path, "vm4");
-    files_->set_lines(folder_lines(entries_));
+    files_->list_files(program().vm4_archive_path, "vm4");
     count_->setNum(files_->count());
+}
+
+QString ArchiveTab::name_of(int line) const
+{
+    return QFileInfo(files_->path(line)).fileName();
 }
 
 QString ArchiveTab::current_name() const
 {
-    return QFileInfo(entries_[files_->current()].path).fileName();
+    return name_of(files_->current());
 }
 
 QStringList ArchiveTab::selected_names() const
 {
     QStringList names;
     for (const int line : files_->selected())
-        names += QFileInfo(entries_[line].path).fileName();
+        names += name_of(line);
     return names;
 }
 

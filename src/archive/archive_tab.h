@@ -1,9 +1,8 @@
 // The archive of results files: they are imported, deleted, looked at and compiled into the build.
 #pragma once
 
-#include "core/file_names.h"
 #include "platform/controls/command_menu.h"
-#include "platform/controls/line_list.h"
+#include "shell/folder_list.h"
 
 #include <QLabel>
 
@@ -23,7 +22,8 @@ private:
     void arrange();
     void fill_menu();
     void load();
-    QString current_name() const; // the current line's, which need not be selected
+    QString name_of(int line) const;
+    QString current_name() const; // which need not be selected
     QStringList selected_names() const;
 
     void compile();
@@ -33,8 +33,7 @@ private:
     void open_current();
     void show_details();
 
-    std::vector<FolderEntry> entries_; // beside the lines, which show shortened names
-    LineList *files_;
+    FolderList *files_;
     CommandMenu *menu_;
     QLabel *count_, *progress_;
 };

@@ -78,11 +78,3 @@ QString folder_entry_line(const FolderEntry &entry)
     return QStringList{abbreviate_name(30, name), size_text(entry.size), folder_timestamp(entry.time), name}
         .join('\t');
 }
-
-std::vector<Line> folder_lines(const std::vector<FolderEntry> &entries)
-{
-    std::vector<Line> lines;
-    for (const FolderEntry &entry : entries)
-        lines.push_back({folder_entry_line(entry)});
-    return lines;
-}

@@ -1,8 +1,6 @@
 // Names for files, made of what the director typed, and what folders hold.
 #pragma once
 
-#include "platform/line.h"
-
 #include <QDateTime>
 #include <QString>
 #include <vector>
@@ -25,4 +23,3 @@ struct FolderEntry {
 };
 std::vector<FolderEntry> list_folder_by_date(const QString &folder, const QString &extension); // "*.*" all
 QString folder_entry_line(const FolderEntry &entry);
-std::vector<Line> folder_lines(const std::vector<FolderEntry> &entries); // in the same order

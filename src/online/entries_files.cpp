@@ -1,5 +1,6 @@
 #include "online/entries_files.h"
 
+#include "core/file_names.h"
 #include "core/program.h"
 #include "online/browser/browse_commands.h"
 #include "online/entries_commands.h"
@@ -16,10 +17,9 @@
 
 EntriesFiles::EntriesFiles(QWidget *parent)
     : QWidget(parent),
-      files_(new LineList("lstfile4", this)),
+      files_(new FolderList("lstfile4", this)),
       menu_(new CommandMenu("Combo3", "select...", this))
 {
-    files_->set_tab_stops({150, 200, 300});
     show_lines_on_right_click(files_, [] {
         return ListTexts{"vm5 entry files", "vm5files.txt", "vm5 entry files"};
     });
@@ -40,14 +40,13 @@ EntriesFiles::EntriesFiles(QWidget *parent)
 
 void EntriesFiles::refresh()
 {
-    entries_ = list_folder_by_date(program().vm5_archive_path, "vm5");
-    files_->set_lines(folder_lines(entries_));
+    files_->list_files(program().vm5_archive_path, "vm5");
 }
 
 std::optional<QString> EntriesFiles::chosen_path() const
 {
     if (files_->current() >= 0)
-        return entries_[files_->current()].path;
+        return files_->path(files_->current());
     show_message("select file");
     return {};
 }

@@ -2,9 +2,8 @@
 // cleared.
 #pragma once
 
-#include "core/file_names.h"
 #include "platform/controls/command_menu.h"
-#include "platform/controls/line_list.h"
+#include "shell/folder_list.h"
 
 #include <optional>
 
@@ -24,7 +23,6 @@ private:
     void rename();
     void clear_peeks();
 
-    std::vector<FolderEntry> entries_; // beside the lines, which show shortened names
-    LineList *files_;
+    FolderList *files_;
     CommandMenu *menu_;
 };

@@ -2,6 +2,7 @@
 
 #include "archive/vm4_multiple.h"
 #include "archive/vm4_single.h"
+#include "core/file_names.h"
 #include "core/program.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
@@ -10,9 +11,8 @@
 
 #include <QFileInfo>
 
-ArchivedFiles::ArchivedFiles(QWidget *parent) : QWidget(parent), files_(new LineList("List3", this))
+ArchivedFiles::ArchivedFiles(QWidget *parent) : QWidget(parent), files_(new FolderList("List3", this))
 {
-    files_->set_tab_stops({150, 200, 300});
     show_lines_on_right_click(files_, [] {
         return ListTexts{"vm4 archive", "vm4archive.txt", "vm4archive"};
     });
@@ -28,15 +28,14 @@ ArchivedFiles::ArchivedFiles(QWidget *parent) : QWidget(parent), files_(new Line
 
 void ArchivedFiles::load()
 {
-    entries_ = list_folder_by_date(program().vm4_archive_path, "vm4");
-    files_->set_lines(folder_lines(entries_));
+    files_->list_files(program().vm4_archive_path, "vm4");
 }
 
 void ArchivedFiles::open()
 {
     if (files_->current() < 0)
         return show_message("select vm4 file");
-    const QString path = entries_[static_cast<size_t>(files_->current())].path;
+    const QString path = files_->path(files_->current());
     if (!file_exists(path))
         return show_message(path + " not found");
     show_dialog<Vm4Single>(path, QFileInfo(path).fileName());

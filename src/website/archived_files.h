@@ -1,8 +1,7 @@
 // The page of the archive of results files, which are opened and analysed from here.
 #pragma once
 
-#include "core/file_names.h"
-#include "platform/controls/line_list.h"
+#include "shell/folder_list.h"
 
 class ArchivedFiles : public QWidget {
     Q_OBJECT
@@ -15,6 +14,5 @@ public:
 private:
     void open();
 
-    std::vector<FolderEntry> entries_; // beside the lines, which show shortened names
-    LineList *files_;
+    FolderList *files_;
 };
