@@ -14,7 +14,7 @@ void measure_reports()
     spread_over_days(db);
     db.run("update schedule set match_state='3', mwttt=mbttt, matchscore='6-4 3-6 7-6' where sid/200%2=0");
 
-    SiteContent content{db, filled.program.config.words(), {}, {}, {}, {}, {}};
+    SiteContent content{db, filled.program.config.words()};
     for (int idx = 1; idx <= filled_days; ++idx)
         content.schedule_days << filled_day(idx);
     content.player_times_days = content.results_days = content.schedule_days;
@@ -41,7 +41,7 @@ void measure_build()
     for (const char *key : {"entries_make", "players_make"})
         program.config.set(key, "1");
 
-    SiteContent content{program.db, program.config.words(), website_options(program.config), {}, {}, {}, {}};
+    SiteContent content{program.db, program.config.words(), website_options(program.config)};
     for (int number = 1; number <= 40; ++number)
         content.events.push_back(add_played_draw(program.db, "event " + QString::number(number), 32).eid);
     spread_over_days(program.db);

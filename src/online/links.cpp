@@ -47,11 +47,9 @@ std::vector<Line> link_lines(const Config &config)
 
 } // namespace
 
-Links::Links(QWidget *caller)
-    : Dialog("links", "links", caller),
-      lines_(link_lines(program().config)),
-      list_(new LineList("List1", this))
+Links::Links(QWidget *caller) : Dialog("links", "links", caller), list_(new LineList("List1", this))
 {
+    list_->set_lines(link_lines(program().config));
     auto *tabs = new QTabWidget(this);
     tabs->setObjectName("SSTab1");
     tabs->addTab(make_text_page(), "text links");
@@ -64,11 +62,8 @@ Links::Links(QWidget *caller)
 
 QWidget *Links::make_text_page()
 {
-    QStringList texts;
-    for (const Line &line : lines_)
-        texts << line.text;
     auto *text = new PrintableText({"Text1", "Command7", "Command8", "Command9"}, 6, this);
-    text->show_lines(texts << ""); // each line ends in a break, the last one too
+    text->show_lines(list_->texts() << ""); // each line ends in a break, the last one too
 
     auto *page = new QWidget;
     (new QVBoxLayout(page))->addWidget(text);
@@ -77,7 +72,6 @@ QWidget *Links::make_text_page()
 
 QWidget *Links::make_list_page()
 {
-    list_->set_lines(lines_);
     // The arrow keys only pass over the links; Enter opens one.
     on(list_, &LineList::line_clicked, this, [this] {
         if (!list_->is_moved_by_key())

@@ -17,6 +17,5 @@ private:
     void open_link();
     void copy_link();
 
-    const std::vector<Line> lines_; // the id is 1 for links
-    LineList *list_;
+    LineList *list_; // the id is 1 for links
 };

@@ -15,8 +15,8 @@
 #include "platform/controls/running_count.h"
 #include "platform/message_box.h"
 #include "shell/clear_tournament.h"
+#include "shell/menu_items.h"
 #include "shell/text_viewer.h"
-#include "shell/windows.h"
 
 #include <QBoxLayout>
 
@@ -131,7 +131,7 @@ void OnlineTab::add_entries_commands()
     add_state("open entries/withdrawals", "openentries_withdrawals");
     add_state("close entries/withdrawals", "closeentries_withdrawals");
     add_page("entries", "entries");
-    entries_menu_->add_command("links", [] { shell().run_command(CommandId::Links); });
+    add_item(entries_menu_, "links", CommandId::Links);
     add_page("links online", "links");
     entries_menu_->setMaxVisibleItems(entries_menu_->count());
 }
@@ -140,7 +140,7 @@ void OnlineTab::add_events_commands()
 {
     events_menu_->add_command("upload events", [this] { upload_events(); });
     events_menu_->add_command("clear online events", [this] { clear_online_events(); });
-    events_menu_->add_command("tournament", [] { shell().run_command(CommandId::Details); });
+    add_item(events_menu_, "tournament", CommandId::Details);
     events_menu_->add_command("event error check", [this] { show_event_errors(this); });
 }
 

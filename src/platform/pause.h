@@ -1,4 +1,4 @@
-// A wait before something is tried again. Windows repaint meanwhile, but take no clicks.
+// A short wait, such as before something is tried again. Windows repaint meanwhile, but take no clicks.
 #pragma once
 
 #include "platform/replaceable.h"

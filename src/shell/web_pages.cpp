@@ -5,16 +5,14 @@
 #include "platform/message_box.h"
 #include "platform/opener.h"
 
-namespace {
+#include <algorithm>
 
-void open_page(const WebPage &page)
+QString web_page_address(CommandId command)
 {
-    const QString stored = trim_blanks(program().config.text(page.key));
-    const QString address = stored.isEmpty() ? page.address : stored;
-    open_web_page(address);
+    const WebPage *page = std::ranges::find(web_pages, command, &WebPage::command);
+    const QString stored = trim_blanks(program().config.text(page->key));
+    return stored.isEmpty() ? page->address : stored;
 }
-
-} // namespace
 
 void open_web_page(const QString &address)
 {
@@ -26,5 +24,5 @@ void open_web_page(const QString &address)
 void register_web_pages(Shell &shell)
 {
     for (const WebPage &page : web_pages)
-        shell.add_command(page.command, [&page](qint64) { open_page(page); });
+        shell.add_command(page.command, [&page](qint64) { open_web_page(web_page_address(page.command)); });
 }

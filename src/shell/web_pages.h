@@ -13,6 +13,7 @@ constexpr WebPage web_pages[] = {
     {CommandId::Homepage, "homepage_url", "https://vellomark.example/"},
 };
 
-void open_web_page(const QString &address); // in the web browser; says so if that fails
+QString web_page_address(CommandId command); // of one of these
+void open_web_page(const QString &address);  // in the web browser; says so if that fails
 
 void register_web_pages(Shell &shell);

@@ -4,12 +4,11 @@
 #include "core/numbers.h"
 #include "core/program.h"
 #include "platform/controls/choices.h"
-#include "platform/controls/command_menu.h"
 #include "platform/files.h"
 #include "platform/message_box.h"
 #include "platform/opener.h"
+#include "shell/menu_items.h"
 #include "shell/text_viewer.h"
-#include "shell/windows.h"
 #include "website/upload.h"
 
 #include <algorithm>
@@ -44,15 +43,11 @@ LocalFiles::LocalFiles(QWidget *parent)
 
 void LocalFiles::fill_menu()
 {
-    const auto add_window = [this](const QString &text, CommandId command) {
-        menu_->add_command(text, [command] { shell().run_command(command); });
-        menu_->set_command_enabled(menu_->count() - 1, shell().has_command(command));
-    };
     menu_->add_command("make website", [this] { emit make_chosen(); });
     menu_->add_command("upload website", [this] { emit upload_chosen(); });
     menu_->add_command("copy vm4 file to archive", [this] { copy_vm4_to_archive(); });
-    add_window("tournament", CommandId::Details);
-    add_window("links", CommandId::Links);
+    add_item(menu_, "tournament", CommandId::Details);
+    add_item(menu_, "links", CommandId::Links);
     menu_->add_command("view local website", [] { view_local_website(); });
 }
 

@@ -5,16 +5,15 @@
 #include "platform/controls/choices.h"
 #include "platform/controls/command_menu.h"
 #include "platform/controls/tool_tip.h"
-#include "platform/message_box.h"
-#include "platform/opener.h"
 #include "shell/text_viewer.h"
+#include "shell/web_pages.h"
 #include "website/remote_website.h"
 
 static void view_remote_website()
 {
     const QString address = program().config.text("app.ftp_website_url");
-    if (!is_blank(address) && !open_in_browser(address + "index.htm"))
-        show_message("cannot open " + address + "index.htm");
+    if (!is_blank(address))
+        open_web_page(address + "index.htm");
 }
 
 RemoteFiles::RemoteFiles(QWidget *parent)

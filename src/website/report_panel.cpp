@@ -8,7 +8,7 @@
 SiteContent site_content()
 {
     const Config &config = program().config;
-    return {program().db, config.words(), website_options(config), {}, {}, {}, {}};
+    return {program().db, config.words(), website_options(config)};
 }
 
 QGridLayout *rows_with_view(const std::vector<ViewedReport> &reports, QWidget *parent)

@@ -13,10 +13,10 @@
 struct SiteContent {
     Database &db;
     Words words;
-    WebsiteOptions options;
-    std::vector<qint64> events; // the drawn ones that were chosen
-    QStringList schedule_days, player_times_days,
-        results_days; // as chosen; an empty one: matches without a day
+    WebsiteOptions options = {};
+    std::vector<qint64> events = {}; // the drawn ones that were chosen
+    // As chosen. An empty day has the matches without one.
+    QStringList schedule_days = {}, player_times_days = {}, results_days = {};
 };
 
 // The chosen events that still have a draw, in the order in which they were chosen.

@@ -1,7 +1,6 @@
 #include "website/website_tab.h"
 
 #include "core/program.h"
-#include "core/text.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "shell/long_command.h"
@@ -14,23 +13,12 @@
 #include <QScopeGuard>
 #include <QStackedWidget>
 
-namespace {
-
-QString homepage()
-{
-    const QString stored = trim_blanks(program().config.text("homepage_url"));
-    const auto page = std::ranges::find(web_pages, CommandId::Homepage, &WebPage::command);
-    return stored.isEmpty() ? page->address : stored;
-}
-
-SiteAddresses site_addresses()
+static SiteAddresses site_addresses()
 {
     const Config &config = program().config;
-    return {config.text("app.servlet"), config.text("app.custid"), homepage(),
+    return {config.text("app.servlet"), config.text("app.custid"), web_page_address(CommandId::Homepage),
             program().make_request_sequence()};
 }
-
-} // namespace
 
 WebsiteTab::WebsiteTab(QWidget *parent)
     : FeatureWindow(parent),

@@ -10,7 +10,7 @@
 namespace {
 
 struct WebsiteReports : PlacedMatches {
-    SiteContent content{db, sports().front().words, {}, {}, {}, {}, {}};
+    SiteContent content{db, sports().front().words};
     QStringList written;
     Site site{folder.path() + "/", [this](const QString &file) { written << file; }};
 

@@ -10,13 +10,13 @@
 #include "online/browser/forgot_password.h"
 #include "online/browser/peek_browse_messages.h"
 #include "online/browser/withdrawal.h"
+#include "online/wait_for_service.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
 #include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
-#include "shell/closed_windows.h"
 #include "shell/notices.h"
 #include "shell/text_viewer.h"
 #include "shell/windows.h"
@@ -220,20 +220,16 @@ void PeekBrowse::withdraw()
     if (!confirm("This will withdraw " + player->player + " from ALL events " + pronoun +
                  " is entered into in this tournament.Continue?"))
         return;
-    const Withdrawal withdrawal = [&] {
-        const BusyPointer busy;
-        let_closed_windows_vanish();
-        return withdraw_online(program(), *player);
-    }();
-    if (!withdrawal.refusal.isEmpty())
-        return show_message(withdrawal.refusal);
+    const auto withdrawal = wait_for_service([&] { return withdraw_online(program(), *player); });
+    if (!withdrawal)
+        return;
 
     players_->remove_line(players_->list()->current());
     events_->show_lines({});
     entrants_->show_lines({});
     if (players_->list()->count() > 0)
         players_->list()->choose(0);
-    show_message(withdrawal.was_entered
+    show_message(withdrawal->was_entered
                      ? player->player + " has been withdrawn from the tournament"
                      : "no entry was found for " + player->player +
                            " was found online,player may have withdrawn themselves already");
