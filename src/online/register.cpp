@@ -1,7 +1,6 @@
 #include "online/register.h"
 
 #include "online/browser/browse_commands.h"
-#include "online/config_admin.h"
 #include "online/details/sc_tdetails.h"
 #include "online/entries_commands.h"
 #include "online/links.h"
@@ -15,5 +14,4 @@ void register_online(Shell &shell)
     shell.add_command(CommandId::Links, [](qint64) { show_dialog<Links>(); });
     shell.add_command(CommandId::Details, [](qint64) { show_dialog<ScTdetails>(); });
     shell.add_preferences(add_account_pages);
-    shell.add_feature(Feature::BackOffice, [](QWidget *parent) { return new ConfigAdmin(parent); });
 }

@@ -52,10 +52,6 @@ public:
     void add_preferences(const AddPreferences &add) { preferences_.push_back(add); }
     void add_preferences_to(ControlPanel &panel) const;
 
-    // The back office's tab for the tournament's website.
-    void set_website_tab(MakePage make) { make_website_tab_ = std::move(make); }
-    const MakePage &make_website_tab() const { return make_website_tab_; } // empty: nobody brings one
-
     // Shows the main window; the last tournament opens as soon as the event loop runs. False: end at once.
     bool start();
     bool close_program();    // false: something still goes on, or the draw window refused
@@ -88,7 +84,6 @@ private:
     std::map<Feature, FeatureWindow *> pages_; // owned by the main window
     std::map<CommandId, Command> commands_;
     std::vector<AddPreferences> preferences_;
-    MakePage make_website_tab_;
     std::optional<Feature> front_, left_; // the page shown, and the one before it
     std::optional<QString> restart_file_; // empty: the tournament of the last time
     QTimer restart_timer_;

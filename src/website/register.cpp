@@ -1,8 +1,8 @@
 #include "website/register.h"
 
-#include "website/website_tab.h"
+#include "website/config_admin.h"
 
 void register_website(Shell &shell)
 {
-    shell.set_website_tab([](QWidget *parent) { return new WebsiteTab(parent); });
+    shell.add_feature(Feature::BackOffice, [](QWidget *parent) { return new ConfigAdmin(parent); });
 }

@@ -1,40 +1,29 @@
-#include "online/accounts.h"
+#include "online/online_tab.h"
 #include "online/register.h"
-#include "platform/opener.h"
 #include "platform/text_files.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/hands.h"
+#include "support/opener.h"
 #include "support/shell.h"
 
 #include <QDir>
 
 namespace {
 
-struct Addresses : Opener {
-    QStringList opened;
-    bool open(const QUrl &url) override
-    {
-        opened += QUrl::fromPercentEncoding(url.toEncoded()).remove(QRegularExpression("sequence=[0-9]+&"));
-        return true;
-    }
-    Replaceable<Opener>::StandIn stand_in{*this};
-};
-
 struct OnlineTabTest : testing::Test, TestShell {
     stand_in::Service service;
     QWidget *page;
 
-    OnlineTabTest() : TestShell(register_online)
+    OnlineTabTest()
+        : TestShell([](Shell &shell) {
+              register_online(shell);
+              shell.add_feature(Feature::BackOffice, [](QWidget *parent) { return new OnlineTab(parent); });
+          })
     {
         add_event("open");
         emit program().changes.events_changed();
         shell().ishow(Feature::BackOffice);
         page = shell().window(Feature::BackOffice);
-    }
-    void use_as_default(const QString &custid, const QString &at)
-    {
-        const auto idx = add_account(program(), {service.address(at), custid, "secret"});
-        toggle_default_account(program(), *find_account(program().init_db, *idx));
     }
     QStringList said_after(const char *menu, const QString &command)
     {
@@ -49,7 +38,7 @@ struct OnlineTabTest : testing::Test, TestShell {
 
 TEST_F(OnlineTabTest, PublishesOpensAndDownloads)
 {
-    use_as_default("club", "");
+    use_as_default(program(), service, "club");
     EXPECT_EQ(said_after("Combo8", "upload events").size(), 2);
     EXPECT_EQ(lines("List7"), lines("List6"));
     EXPECT_EQ(said_after("Combo1", "open entries"), QStringList("ok"));
@@ -60,7 +49,7 @@ TEST_F(OnlineTabTest, PublishesOpensAndDownloads)
     EXPECT_EQ(said_after("Combo8", "clear online events").last(), "ok");
     EXPECT_EQ(lines("List7"), QStringList());
     EXPECT_EQ(text("Label10") + text("Label8"), "1OPEN");
-    use_as_default("other", "");
+    use_as_default(program(), service, "other");
     EXPECT_EQ(text("Label10") + text("Label8"), "0");
 }
 
@@ -88,7 +77,7 @@ TEST_F(OnlineTabTest, NeverSaysOkToWhatFailed)
     };
     for (const auto &failure : failures) {
         if (failure.path)
-            use_as_default(QString(failure.path).mid(1), failure.path);
+            use_as_default(program(), service, QString(failure.path).mid(1), failure.path);
         for (const auto &[menu, command] : commands) {
             EXPECT_EQ(said_after(menu, command).last(), failure.said) << command;
             EXPECT_EQ(find<QComboBox>(page, menu)->currentIndex(), 0);
@@ -99,9 +88,9 @@ TEST_F(OnlineTabTest, NeverSaysOkToWhatFailed)
 
 TEST_F(OnlineTabTest, OpensThePagesOfTheService)
 {
-    Addresses addresses;
+    NotingOpener browser;
     EXPECT_EQ(said_after("Combo1", "players"), QStringList("no default account set,update in control panel"));
-    use_as_default("club", "");
+    use_as_default(program(), service, "club");
     EXPECT_EQ(said_after("Combo1", "get selected event entries"), QStringList("select an event"));
     auto *online = find<LineList>(page, "List7");
     QTest::mouseDClick(online->viewport(), Qt::LeftButton);
@@ -113,10 +102,12 @@ TEST_F(OnlineTabTest, OpensThePagesOfTheService)
     double_click_line(online, 0);
     said_after("Combo1", "view withdraw page");
     const QString address = service.address() + "?idx=";
-    EXPECT_EQ(addresses.opened, QStringList({address + "get_event_entries&custid=club&event=open",
-                                             address + "get_event_entries&custid=club&event=(1)open&os=" +
-                                                 program().os + "&app_id=1.0",
-                                             address + "withdraw1_login_page&custid=club"}));
+    const QString opened = QUrl::fromPercentEncoding(browser.opened.join(' ').toLatin1());
+    EXPECT_EQ(QString(opened).remove(QRegularExpression("sequence=[0-9]+&")).split(' '),
+              QStringList(
+                  {address + "get_event_entries&custid=club&event=open",
+                   address + "get_event_entries&custid=club&event=(1)open&os=" + program().os + "&app_id=1.0",
+                   address + "withdraw1_login_page&custid=club"}));
 }
 
 TEST_F(OnlineTabTest, KeepsTheEntriesFiles)

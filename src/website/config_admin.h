@@ -16,5 +16,5 @@ public:
 
 private:
     QTabWidget *tabs_;
-    std::vector<FeatureWindow *> pages_; // neither knows the other
+    FeatureWindow *online_, *website_; // neither knows the other
 };
