@@ -1,11 +1,11 @@
 #include "online/browser/browsed_entries.h"
 
+#include "documents/document.h"
 #include "interchange/entries_texts.h"
-#include "online/accounts.h"
 #include "online/browser/withdrawal.h"
 #include "online/entries_sample.h"
 #include "platform/text_files.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/print.h"
 #include "support/tournament.h"
 
@@ -13,20 +13,12 @@
 
 namespace {
 
-QStringList texts(const std::vector<Line> &lines)
-{
-    QStringList all;
-    for (const Line &line : lines)
-        all << line.text;
-    return all;
-}
-
 struct BrowsedEntries : testing::Test, TestProgram {
     const Records peeked = peeked_entries(program.peek_db);
 
     void SetUp() override { ASSERT_TRUE(store_browsed_entries(peeked, entries_sample.join("\r\n"))); }
-    QStringList events_of(qint64 pid) const { return texts(events_of_browsed_player(peeked, pid)); }
-    QStringList entries_of(qint64 eid) const { return texts(read_browsed_event(peeked, eid)->entries); }
+    QStringList events_of(qint64 pid) const { return texts_of(events_of_browsed_player(peeked, pid)); }
+    QStringList entries_of(qint64 eid) const { return texts_of(read_browsed_event(peeked, eid)->entries); }
 };
 
 } // namespace
@@ -78,17 +70,13 @@ TEST_F(BrowsedEntries, LoseAWithdrawnPlayerOnlyWhenTheServiceAgrees)
     const QString file = folder.filePath("entries.vm5");
     ASSERT_TRUE(listbox_to_file(entries_sample, file));
     stand_in::Service service(0, file);
-    const auto use = [&](const QString &custid, const QString &path) {
-        const ServiceAccount account{service.address(path), custid, "secret"};
-        toggle_default_account(program, *find_account(program.init_db, *add_account(program, account)));
-    };
     const Player ann = *read_player(peeked, 2);
 
-    use("refused", "/refuse");
+    use_as_default(program, service, "refused", "/refuse");
     EXPECT_NE(withdraw_online(program, ann).refusal, "");
     EXPECT_TRUE(read_player(peeked, 2));
 
-    use("club", "");
+    use_as_default(program, service, "club");
     EXPECT_TRUE(withdraw_online(program, ann).was_entered);
     EXPECT_EQ(browsed_players(peeked, {}), std::vector<Line>({{"Ann Lee", 1}, {"Cy Fox", 3}}));
     EXPECT_EQ(entries_of(7), QStringList("Cy Fox (with preq preq)"));

@@ -1,9 +1,9 @@
 #include "online/online_events.h"
 #include "online/online_state.h"
 
-#include "online/accounts.h"
+#include "documents/document.h"
 #include "platform/text_files.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -13,11 +13,6 @@ namespace {
 struct OnlineTournament : testing::Test, TestTournament {
     Database &init_db = program.init_db;
 
-    void use_as_default(const QString &custid, const QString &servlet)
-    {
-        const auto idx = add_account(program, {servlet, custid, "secret"});
-        toggle_default_account(program, *find_account(init_db, *idx));
-    }
     void store_state(const QString &state)
     {
         store_online_tournament(program, {{"entries_withdrawals", state}, {"maxevents", 5}});
@@ -28,13 +23,7 @@ struct OnlineTournament : testing::Test, TestTournament {
                             " where custid=?",
                             {program.config.text("app.custid")});
     }
-    QStringList online()
-    {
-        QStringList lines;
-        for (const Line &line : online_events(program))
-            lines += line.text;
-        return lines;
-    }
+    QStringList online() { return texts_of(online_events(program)); }
 };
 
 } // namespace
@@ -42,7 +31,7 @@ struct OnlineTournament : testing::Test, TestTournament {
 TEST_F(OnlineTournament, KeepsTheStateThatTheServiceAccepted)
 {
     const stand_in::Service service;
-    use_as_default("club", service.address());
+    use_as_default(program, service, "club");
     const struct {
         const char *before, *tp, *after;
     } cases[] = {
@@ -60,7 +49,7 @@ TEST_F(OnlineTournament, KeepsTheStateThatTheServiceAccepted)
     EXPECT_EQ(refresh_online_state(program).refusal, "");
     EXPECT_EQ(stored(), "open^open 0");
 
-    use_as_default("other", service.address("/refuse"));
+    use_as_default(program, service, "other", "/refuse");
     store_state("open^open");
     EXPECT_EQ(set_online_state(program, "closeentries").refusal, "server response: refused");
     EXPECT_EQ(stored(), "open^open 5");
@@ -69,7 +58,7 @@ TEST_F(OnlineTournament, KeepsTheStateThatTheServiceAccepted)
 TEST_F(OnlineTournament, ReplacesTheEventsOnlineByItsOwn)
 {
     stand_in::Service service;
-    use_as_default("club", service.address());
+    use_as_default(program, service, "club");
     store_state("open^open");
     db.run("insert into events (eid, eventname, sex, singdobs, pte, fee) values"
            " (12, '%', 'mixed', 'doubles', 'p', 12.5), (3, 'mens doubles', 'male', 'Doubles', 'e', 12)");
@@ -91,7 +80,7 @@ TEST_F(OnlineTournament, ReplacesTheEventsOnlineByItsOwn)
 TEST_F(OnlineTournament, SaysWhichEventsWereLeftOut)
 {
     const stand_in::Service service;
-    use_as_default("club", service.address());
+    use_as_default(program, service, "club");
     db.transaction([this] {
         for (int number = 1; number <= 201; ++number)
             add_event(QString("event %1").arg(number));
@@ -107,7 +96,7 @@ TEST_F(OnlineTournament, KeepsTheOldEventsWhenTheReplyCannotBeStored)
     const QString file = folder.filePath("online.vm5");
     ASSERT_TRUE(listbox_to_file({"Spring Open^%^1^new^m^p^12^singles^'^x^wrong^m^p^12^singles^'^"}, file));
     const stand_in::Service service(0, file);
-    use_as_default("club", service.address());
+    use_as_default(program, service, "club");
     init_db.run("insert into acct_onlineevents (custid, eid, eventname) values ('club', 7, 'old')");
     EXPECT_EQ(refresh_online_events(program).refusal, "an error occurred");
     EXPECT_EQ(online(), QStringList("(7)old"));

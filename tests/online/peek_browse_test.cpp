@@ -1,9 +1,8 @@
-#include "online/accounts.h"
 #include "online/browser/browse_commands.h"
 #include "online/entries_sample.h"
 #include "online/register.h"
 #include "platform/text_files.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/files.h"
 #include "support/hands.h"
 #include "support/printer.h"
@@ -89,9 +88,7 @@ TEST_F(PeekBrowseTest, WritesEveryExport)
 TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
 {
     stand_in::Service service(0, path);
-    toggle_default_account(
-        program(),
-        *find_account(program().init_db, *add_account(program(), {service.address(), "club", "secret"})));
+    use_as_default(program(), service, "club");
     when_window_opens([&](QWidget *window) {
         choose(menu(window), "withdraw player"); // nobody is selected
         click_line(players(window), 2);

@@ -1,7 +1,6 @@
 #include "online/text_upload.h"
 
-#include "online/accounts.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -15,18 +14,13 @@ struct TextUpload : testing::Test, TestProgram {
     {
         return upload_text(program, "update_text_field", {{"field", "conditions"}}, text);
     }
-    void use_as_default(const QString &custid, const QString &path)
-    {
-        const auto idx = add_account(program, {service.address(path), custid, "secret"});
-        toggle_default_account(program, *find_account(program.init_db, *idx));
-    }
 };
 
 } // namespace
 
 TEST_F(TextUpload, SendsNumberedBatchesOfThePlainText)
 {
-    use_as_default("club", "");
+    use_as_default(program, service, "club");
     EXPECT_EQ(upload(QString(1500, QChar(0xE9))), "");
     EXPECT_EQ(service.take_requests().size(), 1);
     EXPECT_EQ(upload(QString(1501, 'x')), ""); // the service is strict about numbers and sequence
@@ -36,7 +30,7 @@ TEST_F(TextUpload, SendsNumberedBatchesOfThePlainText)
 TEST_F(TextUpload, EndsAtTheFirstRefusal)
 {
     EXPECT_EQ(upload("x"), "no default account set,update in control panel");
-    use_as_default("club", "/batch");
+    use_as_default(program, service, "club", "/batch");
     EXPECT_EQ(upload(QString(4000, 'x')), "server response: refused");
     EXPECT_EQ(service.take_requests().size(), 2);
 }

@@ -1,8 +1,7 @@
 #include "website/upload.h"
 
-#include "online/accounts.h"
 #include "platform/pause.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/ftp_server.h"
 #include "support/tournament.h"
 #include "website/remote_website.h"
@@ -47,8 +46,7 @@ struct Upload : testing::Test, TestProgram {
 
     Upload()
     {
-        const ServiceAccount club{service.address(), "club", "secret"};
-        toggle_default_account(program, *find_account(program.init_db, *add_account(program, club)));
+        use_as_default(program, service, "club");
         QDir().mkpath(space);
         write_site({"index.htm", "file_results_for_all days.htm", "draw_Boys&Girls#1.gif"});
     }

@@ -1,7 +1,6 @@
-#include "online/accounts.h"
 #include "online/register.h"
 #include "platform/controls/text_boxes.h"
-#include "service/service.h"
+#include "service/default_account.h"
 #include "support/hands.h"
 #include "support/shell.h"
 
@@ -15,11 +14,6 @@ struct TournamentDetails : testing::Test {
     {
         when_window_opens(steps);
         shell().run_command(CommandId::Details);
-    }
-    void use_as_default(const QString &custid, const QString &path = {})
-    {
-        const auto idx = add_account(program(), {service.address(path), custid, "secret"});
-        toggle_default_account(program(), *find_account(program().init_db, *idx));
     }
     static QString text(QWidget *window, const char *name)
     {
@@ -107,7 +101,7 @@ TEST_F(TournamentDetails, TheMenuOfTheDetailsActsOnThePageOnShow)
 
 TEST_F(TournamentDetails, LimitsAreNumbersAndShownAsOnlineWhenAccepted)
 {
-    use_as_default("club");
+    use_as_default(program(), service, "club");
     open([&](QWidget *window) {
         choose_tab(window, 5);
         type(find<QWidget>(window, "maxevents"), "");
@@ -159,7 +153,7 @@ TEST_F(TournamentDetails, EachUploadSaysWhatWentWrong)
         EXPECT_EQ(stored("paymentinstructions"), "");
     });
     for (const auto &c : cases) {
-        use_as_default(QString(c.path).mid(1), c.path);
+        use_as_default(program(), service, QString(c.path).mid(1), c.path);
         const QString expected = QString(c.said).replace("%1", service.address(c.path));
         open([&](QWidget *window) { upload_all(window, expected); });
         EXPECT_EQ(stored("paymentinstructions"), expected);
