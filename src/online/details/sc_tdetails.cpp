@@ -7,10 +7,12 @@
 #include "online/details/text_page.h"
 #include "online/details/venue_page.h"
 #include "platform/controls/geometry.h"
+#include "platform/controls/handler.h"
 #include "platform/controls/make.h"
 #include "shell/place_window.h"
 
 #include <QBoxLayout>
+#include <QLineEdit>
 #include <QTabWidget>
 
 ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament configuration", caller)
@@ -40,6 +42,12 @@ ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament conf
     tabs->addTab(new EmailsPage(local.emails, online.emails), "emails");
     tabs->addTab(new TextPage(conditions_of_entry, "conditions of entry", {"Text1"}, "Combo6"), "conditions");
     tabs->addTab(new VenuePage, "vm4");
+
+    // What is typed takes the place of the limit or address there, as it does after Tab.
+    on(tabs, &QTabWidget::currentChanged, this, [this] {
+        if (auto *box = qobject_cast<QLineEdit *>(focusWidget()))
+            box->selectAll();
+    });
 
     header->setFocus();
 

@@ -119,6 +119,16 @@ TEST_F(TournamentDetails, LimitsAreNumbersAndShownAsOnlineWhenAccepted)
     });
 }
 
+// Else a limit of 0 would become 50.
+TEST_F(TournamentDetails, ALimitTypedAfterAClickOnTheTabReplacesTheOldOne)
+{
+    open([&](QWidget *window) {
+        choose_tab(window, 5);
+        QTest::keyClicks(window->focusWidget(), "5");
+        EXPECT_EQ(text(window, "maxevents"), "5");
+    });
+}
+
 // What was to be published stays in the tournament, and nothing says "ok".
 TEST_F(TournamentDetails, EachUploadSaysWhatWentWrong)
 {
