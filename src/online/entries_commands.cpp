@@ -6,6 +6,7 @@
 #include "platform/message_box.h"
 #include "platform/text_files.h"
 #include "shell/clear_tournament.h"
+#include "shell/closed_windows.h"
 #include "shell/file_dialogs.h"
 #include "shell/windows.h"
 
@@ -14,6 +15,7 @@ namespace {
 bool read_into_tournament(const QString &path)
 {
     const BusyPointer busy;
+    let_closed_windows_vanish();
     const std::optional<QString> text = read_text(path);
     if (!text)
         throw FileError("cannot read " + path);
