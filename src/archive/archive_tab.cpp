@@ -136,6 +136,7 @@ void ArchiveTab::delete_selected()
         return;
     const QStringList left = delete_results_files(names, program().vm4_archive_path);
     load();
+    emit program().changes.results_archive_changed();
     show_message(left.isEmpty() ? "ok" : "cannot delete " + left.join("\ncannot delete "));
 }
 
@@ -149,6 +150,7 @@ void ArchiveTab::import_files()
         return;
     const QStringList log = import_results_files(paths, program().vm4_archive_path);
     load();
+    emit program().changes.results_archive_changed();
     view_report(this, log, "vm4 file import results");
 }
 

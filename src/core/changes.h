@@ -15,5 +15,6 @@ signals:
     void days_changed();
     void setting_changed(const QString &key);
     void account_changed();
-    void work_tables_cleared(); // a tournament is opened or closed: scratch data of the last one goes
+    void results_archive_changed(); // the files in its folder
+    void work_tables_cleared();     // a tournament is opened or closed: scratch data of the last one goes
 };

@@ -16,14 +16,12 @@ ArchivedFiles::ArchivedFiles(QWidget *parent) : QWidget(parent), files_(new Fold
     show_lines_on_right_click(files_, [] {
         return ListTexts{"vm4 archive", "vm4archive.txt", "vm4archive"};
     });
-    const auto analyse = [this] {
-        show_dialog<Vm4Multiple>();
-        load(); // files were imported or deleted there
-    };
+    on(&program().changes, &Changes::results_archive_changed, this, [this] { load(); });
     auto *rows = new QVBoxLayout(this);
     rows->addWidget(files_, 1);
-    rows->addLayout(row_of({make_button("Command39", "open...", this, [this] { open(); }),
-                            make_button("Command17", "analyse...", this, analyse)}));
+    rows->addLayout(
+        row_of({make_button("Command39", "open...", this, [this] { open(); }),
+                make_button("Command17", "analyse...", this, [] { show_dialog<Vm4Multiple>(); })}));
 }
 
 void ArchivedFiles::load()

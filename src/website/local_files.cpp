@@ -85,6 +85,6 @@ void LocalFiles::copy_vm4_to_archive()
         !confirm(*file + " already exists in the vm4 file archive, do you want to overwrite ?"))
         return;
     copy_file(program().website_path + *file, copy);
-    emit archived();
+    emit program().changes.results_archive_changed();
     show_message("ok");
 }

@@ -22,7 +22,6 @@ public:
 signals:
     void make_chosen();
     void upload_chosen();
-    void archived(); // a results file was copied into the archive
 
 private:
     void fill_menu();

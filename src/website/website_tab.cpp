@@ -70,7 +70,6 @@ QWidget *WebsiteTab::make_files()
 
     on(local_, &LocalFiles::make_chosen, this, [this] { make_website(); });
     on(local_, &LocalFiles::upload_chosen, this, [this] { run(upload_website); });
-    on(local_, &LocalFiles::archived, archived_, [this] { archived_->load(); });
     on(remote_, &RemoteFiles::refresh_chosen, this, [this] { run(refresh_remote_files); });
     on(remote_, &RemoteFiles::clear_chosen, this, [this] { run(clear_remote_files); });
     return tabs_;

@@ -125,4 +125,12 @@ TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
     choose(commands, "copy vm4 file to archive");
     EXPECT_NE(read_text(copy), "earlier\r\n");
     EXPECT_EQ(messages.take().last(), "ok");
+
+    when_window_opens([](QWidget *window) { // over the page, from the menu bar
+        click(window, "star");
+        choose(find<QComboBox>(window, "Combo6"), "delete");
+    });
+    messages.answers = {QMessageBox::Yes};
+    shell().run_command(CommandId::Vm4Multiple);
+    EXPECT_EQ(find<LineList>(page, "List3")->count(), 0);
 }
