@@ -4,7 +4,7 @@
 
 #include <QApplication>
 
-LongCommand::LongCommand()
+LongCommand::LongCommand() : caller_(QApplication::activeModalWidget())
 {
     qApp->installEventFilter(this);
     let_closed_windows_vanish();
@@ -23,6 +23,8 @@ void LongCommand::repaint_windows() const
 // Releases may pass: nothing was pressed, and who watches held keys needs them.
 bool LongCommand::eventFilter(QObject *, QEvent *event)
 {
+    if (QApplication::activeModalWidget() != caller_)
+        return false; // a message, which waits for its answer
     switch (event->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonDblClick:

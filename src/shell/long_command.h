@@ -1,5 +1,5 @@
 // A command with many steps, such as one that writes file after file. Between two of them the window
-// repaints, but takes no clicks and keys; nothing closes meanwhile.
+// repaints, but takes no clicks and keys, nor closes. A message that comes up meanwhile can be answered.
 #pragma once
 
 #include "platform/controls/busy_pointer.h"
@@ -16,6 +16,7 @@ protected:
     bool eventFilter(QObject *receiver, QEvent *event) override;
 
 private:
+    const QWidget *caller_; // the dialog from which it was started, if any
     const Busy busy_;
     const BusyPointer pointer_;
 };

@@ -3,6 +3,7 @@
 #include "support/hands.h"
 #include "support/shell.h"
 
+#include <QMessageBox>
 #include <QPushButton>
 
 TEST(LongCommand, TakesNoClicksAndKeysAndLetsNothingClose)
@@ -24,4 +25,20 @@ TEST(LongCommand, TakesNoClicksAndKeysAndLetsNothingClose)
     EXPECT_TRUE(::program().tournament_open());
     click(&button);
     EXPECT_EQ(clicks, 1);
+}
+
+TEST(LongCommand, LetsAMessageBeAnswered)
+{
+    TestShell program;
+    const LongCommand command;
+    QMessageBox box(QMessageBox::NoIcon, "", "cannot read the tournament", QMessageBox::Ok);
+    QMetaObject::invokeMethod(
+        &box,
+        [&] {
+            click(box.button(QMessageBox::Ok));
+            if (box.isVisible())
+                box.done(-1);
+        },
+        Qt::QueuedConnection);
+    EXPECT_EQ(box.exec(), QMessageBox::Ok);
 }
