@@ -86,21 +86,32 @@ QString address_of(Program &program, const ServiceRequest &request)
     return service_address(request.account.servlet, request.command, parameters);
 }
 
+// Far more bytes than any genuine reply has. One without an end would fill the memory, or the disk.
+constexpr qint64 longest_text = 100'000, longest_file = 50'000'000;
+struct TooLong {};
+
 // Hands over the reply's bytes. Answers what went wrong, empty if nothing did. The address holds the
 // password: no message may name it.
-QString transfer(Program &program, const ServiceRequest &request,
+QString transfer(Program &program, const ServiceRequest &request, qint64 most_bytes,
                  const std::function<void(const QByteArray &)> &take, const Progress &progress)
 {
     if (is_blank(request.account.password))
         return no_password_set;
     qint64 bytes = 0;
-    const HttpEnd end = get_http(address_of(program, request).toUtf8(), [&](const QByteArray &piece) {
-        take(piece);
+    const auto take_piece = [&](const QByteArray &piece) {
         bytes += piece.size();
+        if (bytes > most_bytes)
+            throw TooLong();
+        take(piece);
         if (progress)
             progress(bytes);
-    });
-    return end == HttpEnd::BrokenOff ? "an error occurred" : "";
+    };
+    try {
+        const HttpEnd end = get_http(address_of(program, request).toUtf8(), take_piece);
+        return end == HttpEnd::BrokenOff ? "an error occurred" : "";
+    } catch (const TooLong &) {
+        return "an error occurred";
+    }
 }
 
 // A file with a line break after every 2048 bytes, after the rest, and once more at its end.
@@ -166,7 +177,7 @@ ServiceAnswer ask_service(Program &program, const ServiceRequest &request, const
 {
     QByteArray reply;
     const auto take = [&](const QByteArray &piece) { reply += piece; };
-    const QString failure = transfer(program, request, take, progress);
+    const QString failure = transfer(program, request, longest_text, take, progress);
     if (!failure.isEmpty())
         return {failure, {}};
     return check_reply(from_windows_1252(reply), request.account.servlet);
@@ -179,7 +190,7 @@ ServiceAnswer fetch_from_service(Program &program, const ServiceRequest &request
     try {
         ReplyFile file(path);
         const auto take = [&](const QByteArray &piece) { file.append(piece); };
-        failure = transfer(program, request, take, progress);
+        failure = transfer(program, request, longest_file, take, progress);
         file.finish();
     } catch (const FileError &) {
         failure = "an error occurred";

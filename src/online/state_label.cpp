@@ -7,7 +7,9 @@ StateLabel::StateLabel(const char *name, QWidget *parent) : QLabel(parent)
     setAlignment(Qt::AlignCenter);
     setFrameStyle(QFrame::Box | QFrame::Plain);
     setAutoFillBackground(true);
-    setMinimumWidth(fontMetrics().horizontalAdvance("CLOSED") + 16);
+    const int width = fontMetrics().horizontalAdvance("CLOSED") + 16;
+    setMinimumWidth(width);
+    setMaximumWidth(2 * width); // whatever the service calls a state, the page keeps its size
 }
 
 void StateLabel::show_state(const QString &state)

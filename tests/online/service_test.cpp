@@ -133,3 +133,13 @@ TEST_F(OnlineService, BreaksALongReplyIntoPieces)
     EXPECT_EQ(bytes.sliced(2048, 2), "\r\n");
     EXPECT_EQ(bytes.last(4), "\r\n\r\n");
 }
+
+TEST_F(OnlineService, EndsAReplyWithoutAnEnd)
+{
+    const HttpServer server(0, [](const QByteArray &) {
+        return HttpResponse{"HTTP/1.1 200 OK\r\n\r\nvellomark-svc^no_error^" + QByteArray(200'000, 'x')};
+    });
+    const QString address = QString("127.0.0.1:%1").arg(server.port());
+    const ServiceRequest request{{address, "club", "secret"}, "getstateentrieswithdrawals", {}};
+    EXPECT_EQ(ask_service(program, request).refusal, "an error occurred");
+}
