@@ -33,7 +33,7 @@ bool passes(const Row &match, const PlayerTimesOptions &options)
 {
     const bool has_time = !match.text("nbat").isEmpty();
     return options.filters.show(match.text("match_state")) &&
-           (options.time == TimeFilter::Either || has_time == (options.time == TimeFilter::Explicit));
+           options.time != (has_time ? TimeFilter::NotExplicit : TimeFilter::Explicit);
 }
 
 void add_players(LinesOfPlayers &players, const Row &match, const Words &words, bool with_context)

@@ -10,8 +10,10 @@ Conditions to_be_played(const QStringList &days, TimeFilter time)
     Conditions matches = on_days(days);
     matches.add("match_state in (?, ?)", {match_live, match_unfinished});
     matches.add("cid not in (0, ?, ?)", {cid_clipboard, cid_day_clipboard});
-    if (time != TimeFilter::Either)
-        matches.add(time == TimeFilter::Explicit ? "matchtime<>''" : "matchtime=''");
+    if (time == TimeFilter::Explicit)
+        matches.add("matchtime<>''");
+    if (time == TimeFilter::NotExplicit)
+        matches.add("matchtime=''");
     return matches;
 }
 
