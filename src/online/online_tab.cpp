@@ -88,15 +88,19 @@ void OnlineTab::arrange()
     state->addWidget(make_button("Command5", "refresh", this, [this] { refresh_state(); }));
     state->addStretch();
 
+    constexpr int gap = 12; // else a count belongs to the next heading: "3 events online"
     auto *columns = new QHBoxLayout;
     columns->addLayout(
         column_of(make_label("Label5", "local events", this), local_count_, local_events_, events_menu_), 3);
+    columns->addSpacing(gap);
     columns->addLayout(
         column_of(make_label("Label6", "events online", this), online_count_, online_events_, entries_menu_),
         3);
+    columns->addSpacing(gap);
     columns->addWidget(files_, 4);
     auto *progress = new QHBoxLayout; // each below its menu
     progress->addWidget(events_status_, 3);
+    progress->addSpacing(gap);
     progress->addWidget(entries_status_, 7);
 
     auto *rows = new QVBoxLayout(this);
