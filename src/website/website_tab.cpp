@@ -123,6 +123,7 @@ void WebsiteTab::make_website()
 {
     {
         const LongCommand command;
+        status_->clear(); // an upload's failure stays there until the next command
         refresh_offered();
         local_->clear();
         const auto list_folder = qScopeGuard([this] { local_->load(); });
