@@ -39,10 +39,7 @@ void BuildPlayers::load(const QString &sex)
 
 void BuildPlayers::show_players(const QString &caption, const QStringList &names)
 {
-    std::vector<Line> lines;
-    for (const QString &name : names)
-        lines.push_back({name});
-    players_->set_lines(std::move(lines));
+    players_->set_texts(names);
     caption_->setText(caption);
     count_->setNum(players_->count());
 }

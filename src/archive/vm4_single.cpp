@@ -191,10 +191,7 @@ void Vm4Single::print_header(QPageLayout::Orientation orientation)
 
 void Vm4Single::load_players(const QString &sex)
 {
-    std::vector<Line> lines;
-    for (const QString &name : indexed_players(file_, sex))
-        lines.push_back({name});
-    players_->set_lines(std::move(lines));
+    players_->set_texts(indexed_players(file_, sex));
     player_count_->setNum(players_->count());
     players_filter_->setText(sex.isEmpty() ? "mf" : sex.left(1));
     players_filter_->setToolTip((sex.isEmpty() ? "male/female" : sex) + " players");

@@ -53,10 +53,7 @@ void LocalFiles::fill_menu()
 
 void LocalFiles::load()
 {
-    std::vector<Line> lines;
-    for (const QString &file : local_website(program()))
-        lines.push_back({file});
-    files_->set_lines(std::move(lines));
+    files_->set_texts(local_website(program()));
     size_->setText(size_text(local_website_size(program())));
     size_->setToolTip(size_->text());
 }

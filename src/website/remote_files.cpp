@@ -46,10 +46,7 @@ void RemoteFiles::load()
 
 void RemoteFiles::load_files(const QStringList &files)
 {
-    std::vector<Line> lines;
-    for (const QString &file : files)
-        lines.push_back({file});
-    files_->set_lines(std::move(lines));
+    files_->set_texts(files);
 }
 
 void RemoteFiles::load_address()

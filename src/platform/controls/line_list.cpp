@@ -192,6 +192,14 @@ void LineList::set_lines(std::vector<Line> lines)
     make_current(0); // "select all" and keys start from there
 }
 
+void LineList::set_texts(const QStringList &texts)
+{
+    std::vector<Line> lines;
+    for (const QString &text : texts)
+        lines.push_back({text});
+    set_lines(std::move(lines));
+}
+
 void LineList::reload(std::vector<Line> lines)
 {
     std::vector<qint64> selected = selected_ids();

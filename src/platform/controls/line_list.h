@@ -26,6 +26,7 @@ public:
     // Filling announces no click. A single selection is then empty, without a current line; in a multiple
     // selection the first line is current and none is selected.
     void set_lines(std::vector<Line> lines);
+    void set_texts(const QStringList &texts); // lines without a record behind them
     // Filling it again. The selected lines, the current one and the topmost one in view stay so, known by
     // their ids. Quietly.
     void reload(std::vector<Line> lines);

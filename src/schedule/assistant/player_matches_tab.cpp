@@ -145,10 +145,7 @@ void PlayerMatchesTab::list_players()
 void PlayerMatchesTab::show_players_of(qint64 sid)
 {
     const MatchPlayers players = match_players(program().db, sid);
-    std::vector<Line> lines;
-    for (const QString &name : players.names)
-        lines.push_back({name});
-    players_of_match_->set_lines(std::move(lines));
+    players_of_match_->set_texts(players.names);
     if (!players.found)
         show_message(words_.match + " not found,stale data");
 }
