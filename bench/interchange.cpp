@@ -7,7 +7,7 @@
 #include "interchange/entries_file.h"
 #include "interchange/entries_texts.h"
 #include "interchange/player_files.h"
-#include "interchange/results_file.h"
+#include "interchange/results_template.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "filling.h"
 #include "interchange/entries_file.h"
+#include "interchange/load_entries.h"
 #include "online/browser/browsed_entries.h"
 #include "online/browser/peek_browse.h"
-#include "online/entries.h"
 
 #include <QApplication>
 

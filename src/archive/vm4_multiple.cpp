@@ -116,11 +116,9 @@ QWidget *Vm4Multiple::make_draws_page()
 
 void Vm4Multiple::load_build()
 {
-    std::vector<Line> files;
-    for (const QString &fn : files_of_build(program().peek_db))
-        files.push_back({fn});
-    build_files_->set_lines(files);
-    files_of_draws_->set_lines(files);
+    const QStringList files = files_of_build(program().peek_db);
+    build_files_->set_texts(files);
+    files_of_draws_->set_texts(files);
     file_count_->setNum(build_files_->count());
     left_->load();
     right_->load();

@@ -1,5 +1,7 @@
 #include "core/config.h"
 
+#include <stdexcept>
+
 void Config::load()
 {
     QHash<QString, QString> values;
@@ -10,7 +12,12 @@ void Config::load()
 
 QString Config::text(const QString &key) const
 {
-    return values_.value(key, "0");
+    const auto value = values_.find(key);
+    if (value != values_.end())
+        return *value;
+    if (values_.isEmpty()) // a start that fails closes the window, which asks for settings
+        return "0";
+    throw std::logic_error("unknown setting " + key.toStdString());
 }
 
 qint64 Config::number(const QString &key) const

@@ -13,7 +13,7 @@ public:
     explicit Config(Database &init_db) : init_db_(init_db) {}
 
     void load();
-    QString text(const QString &key) const; // "0" for a key without a row
+    QString text(const QString &key) const; // before `load` "0"; after it an unknown key raises logic_error
     qint64 number(const QString &key) const;
     bool on(const QString &key) const { return text(key) == "1"; }
     Words words() const;

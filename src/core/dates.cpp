@@ -32,21 +32,6 @@ DayForms day_forms(const QDate &date)
     return {day + year, weekday + day + year, weekday + day, day};
 }
 
-QString day_key(const QDate &date)
-{
-    return day_forms(date).fmt2;
-}
-
-std::optional<QDate> date_of_day_key(const QString &key)
-{
-    if (key.size() != 10)
-        return {};
-    const QDate date = QLocale::c().toDate(key.mid(3, 5) + full_year(key.mid(8)), "ddMMMyyyy");
-    if (!date.isValid())
-        return {};
-    return date;
-}
-
 QString date_to_slash_text(const QString &key)
 {
     return key.mid(3, 2) + "/" + key.mid(5, 3) + "/" + key.mid(8, 2);

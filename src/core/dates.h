@@ -7,12 +7,10 @@
 #include <QStringList>
 #include <optional>
 
-QString day_key(const QDate &date); // "fri05oct07"
 struct DayForms {
     QString fmt1, fmt2, fmt3, fmt4; // "05oct07", "fri05oct07", "fri05oct", "05oct"
 };
 DayForms day_forms(const QDate &date);
-std::optional<QDate> date_of_day_key(const QString &key);
 QString date_to_slash_text(const QString &key);               // "05/oct/07"
 std::optional<QDate> date_of_slash_text(const QString &text); // also with a month's number: "1/1/1900"
 QString live_days_text(const QStringList &days);

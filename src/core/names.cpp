@@ -105,38 +105,6 @@ QString event_list_line(qint64 eid, const QString &name, bool marked)
     return QString("(%1)").arg(eid) + name + (marked ? "*" : "");
 }
 
-QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs)
-{
-    const QString event = lower_case(name);
-    const QString event_sex = lower_case(sex);
-    const QString type = lower_case(singdobs);
-    // The short ones are parts of "women" and "female", so they count only between blanks.
-    const QStringList female_words{"female", "women", "woman", "womens", "ladies"};
-    const QStringList male_words{" male ", " men ", " man ", " mens "};
-
-    QStringList lines;
-    const auto check = [&](const QString &kind, const QStringList &words) {
-        for (const QString &word : words)
-            if (event.contains(word))
-                lines += QString("%1%2,event is %3 event but contains word '%4'")
-                             .arg(eid > 0 ? in_brackets(QString::number(eid)) : "", event, kind,
-                                  trim_blanks(word));
-    };
-    if (event_sex == "male")
-        check("male", female_words);
-    if (event_sex == "female")
-        check("female", male_words);
-    if (type == "singles")
-        check("singles", {"doubles", "mixed"});
-    if (type == "doubles")
-        check("doubles", {"singles"});
-    if (event_sex == "mixed")
-        check("mixed", {"singles"});
-    if (event_sex == "neutral")
-        check("neutral", female_words + male_words);
-    return lines;
-}
-
 QString sex_code(const QString &text)
 {
     static const QHash<QString, QString> codes = {

@@ -38,9 +38,6 @@ MatchPlayers match_players(Database &db, qint64 sid);
 // An event's line in lists: its id in brackets, its name, and "*" behind a marked one.
 QString event_list_line(qint64 eid, const QString &name, bool marked = false);
 
-// Contradictions between an event's name and its kind, one report line each.
-QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs);
-
 QString sex_code(const QString &text); // "male" "m", "female" "f", a pair's "male.female" "mf"
 bool all_three_equal(const QString &a, const QString &b, const QString &c);
 QString round_label(const QString &short_name, const Words &words);

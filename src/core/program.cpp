@@ -72,13 +72,6 @@ Program::~Program()
         running_ = nullptr;
 }
 
-Database *Program::db_for_table(const QString &name)
-{
-    if (name.isEmpty())
-        return &db;
-    return name == "vm4_peek_browse" ? &peek_db : nullptr;
-}
-
 void Program::make_program_folder()
 {
     make_folder(program_path);

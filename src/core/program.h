@@ -39,7 +39,6 @@ public:
         false; // matches of the shown draw were changed elsewhere: it loads them again
 
     bool tournament_open() const { return !current_db_path.isEmpty(); }
-    Database *db_for_table(const QString &name); // "" the tournament, "vm4_peek_browse" the browse database
 
     // Start: folders made and filled where something is missing, "working" emptied, both databases of the
     // program opened and compacted, settings loaded. Raises DatabaseError or FileError with the path at

@@ -53,11 +53,6 @@ QString strip_crlf(const QString &text)
     return QString(text).remove('\r').remove('\n');
 }
 
-QString caret_to_newlines(const QString &text)
-{
-    return QString(text).replace("^", "\r\n");
-}
-
 QStringList caret_fields(const QString &text)
 {
     QStringList fields = text.split('^');
@@ -80,12 +75,6 @@ QString wrap_text(const QString &text)
     return wrapped;
 }
 
-QString normalise_score(const QString &text)
-{
-    const QString score = trim_blanks(text);
-    return score == "/" ? QString() : score;
-}
-
 QString name_part_label(int part)
 {
     switch (part) {
@@ -105,9 +94,4 @@ QString toggle_flag(const QString &value)
     if (value == "1")
         return "0";
     return value == "0" ? "1" : "";
-}
-
-QString switch_value(const QString &text)
-{
-    return text == "1" ? "1" : "0";
 }

@@ -13,11 +13,8 @@ QString text_after_paren(const QString &text);               // without a leadin
 QString text_before_paren(const QString &text); // without a trailing "(number)", a standing's points
 QString strip_list_marks(const QString &text);  // without "+", "?", "¿", "^" and TAB
 QString strip_crlf(const QString &text);
-QString caret_to_newlines(const QString &text);
 QStringList caret_fields(const QString &text); // each ends in "^"; what follows the last one is none
 QString wrap_text(const QString &text);        // a break behind each blank reached at 150 characters or more
-QString normalise_score(const QString &text);  // trimmed; "/" alone is no score
 QString name_part_label(int part);
 
 QString toggle_flag(const QString &value); // "1" and "0" change places, anything else is empty
-QString switch_value(const QString &text); // "1" stays, anything else is "0"

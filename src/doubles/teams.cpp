@@ -7,13 +7,6 @@
 
 namespace {
 
-Event require_event(Database &db, qint64 eid)
-{
-    if (const std::optional<Event> event = read_event(db, eid))
-        return *event;
-    throw DatabaseError("event not found,stale data");
-}
-
 // Only a male is male: whoever else is entered counts as female.
 QString counted_sex(const RawPlayer &player)
 {

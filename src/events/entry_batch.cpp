@@ -5,13 +5,6 @@
 
 namespace {
 
-Event require_event(Database &db, qint64 eid)
-{
-    if (const std::optional<Event> event = read_event(db, eid))
-        return *event;
-    throw DatabaseError("event not found,stale data");
-}
-
 // Writes what was decided. Ids are read once and counted on from there.
 class EntryWriter {
 public:

@@ -24,6 +24,13 @@ std::optional<Event> read_event(Database &db, qint64 eid)
     return db.row("select * from events where eid=?", {eid}, event_of_row);
 }
 
+Event require_event(Database &db, qint64 eid)
+{
+    if (const std::optional<Event> event = read_event(db, eid))
+        return *event;
+    throw DatabaseError("event not found,stale data");
+}
+
 std::vector<Line> drawn_events(Database &db)
 {
     return db.rows("select eid, eventname from events where drawdone<>0 order by eid", {},
@@ -59,6 +66,38 @@ bool is_event_name_taken(Database &db, const Event &event)
                      {event.eventname, event.eid});
 }
 
+QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs)
+{
+    const QString event = lower_case(name);
+    const QString event_sex = lower_case(sex);
+    const QString type = lower_case(singdobs);
+    // The short ones are parts of "women" and "female", so they count only between blanks.
+    const QStringList female_words{"female", "women", "woman", "womens", "ladies"};
+    const QStringList male_words{" male ", " men ", " man ", " mens "};
+
+    QStringList lines;
+    const auto check = [&](const QString &kind, const QStringList &words) {
+        for (const QString &word : words)
+            if (event.contains(word))
+                lines += QString("%1%2,event is %3 event but contains word '%4'")
+                             .arg(eid > 0 ? in_brackets(QString::number(eid)) : "", event, kind,
+                                  trim_blanks(word));
+    };
+    if (event_sex == "male")
+        check("male", female_words);
+    if (event_sex == "female")
+        check("female", male_words);
+    if (type == "singles")
+        check("singles", {"doubles", "mixed"});
+    if (type == "doubles")
+        check("doubles", {"singles"});
+    if (event_sex == "mixed")
+        check("mixed", {"singles"});
+    if (event_sex == "neutral")
+        check("neutral", female_words + male_words);
+    return lines;
+}
+
 QStringList check_all_event_names(Database &db)
 {
     QStringList lines;
@@ -92,16 +131,13 @@ Event insert_event(Database &db, Event event, qint64 default_draw_type)
 EventChanges save_event(Database &db, const Event &changed)
 {
     return db.transaction([&] {
-        const std::optional<Event> stored = read_event(db, changed.eid);
-        if (!stored)
-            throw DatabaseError("event not found,stale data");
-
+        const Event stored = require_event(db, changed.eid);
         const QString name = trim_blanks(changed.eventname);
         const bool other_kind =
-            changed.singdobs != stored->singdobs || changed.sex != stored->sex || changed.pte != stored->pte;
-        const EventChanges changes{.name = name != stored->eventname,
-                                   .kind = other_kind && !is_kind_fixed(db, *stored),
-                                   .fee = number_text(changed.fee) != number_text(stored->fee)};
+            changed.singdobs != stored.singdobs || changed.sex != stored.sex || changed.pte != stored.pte;
+        const EventChanges changes{.name = name != stored.eventname,
+                                   .kind = other_kind && !is_kind_fixed(db, stored),
+                                   .fee = number_text(changed.fee) != number_text(stored.fee)};
         db.run("update events set eventname=?, fee=? where eid=?", {name, changed.fee, changed.eid});
         if (changes.kind)
             db.run("update events set singdobs=?, sex=?, pte=? where eid=?",

@@ -26,6 +26,7 @@ struct Event {
 
 Event event_of_row(const Row &row);
 std::optional<Event> read_event(Database &db, qint64 eid);
+Event require_event(Database &db, qint64 eid); // one that is gone raises DatabaseError
 
 std::vector<Line> drawn_events(Database &db); // "(3)Open"
 
@@ -38,6 +39,8 @@ bool is_kind_fixed(Database &db, const Event &event);
 QString kind_conflict(const Event &event);
 bool is_event_name_taken(Database &db, const Event &event); // by another event
 
+// Contradictions between an event's name and its kind, one report line each.
+QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs);
 // Contradictions between all events' names and their kinds, one line each.
 QStringList check_all_event_names(Database &db);
 

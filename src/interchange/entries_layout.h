@@ -24,6 +24,8 @@ inline const RecordLayout player_record{
 // The partner's names are empty in an entry for singles.
 inline const RecordLayout entry_record{"\\", {"pid", "eid", "partnerfname", "partnersname", "p2sex"}};
 
+constexpr auto service_marker = "vellomark-svc"; // begins every genuine reply of the online service
+
 // Fields that are read as something else: the marks, and the word by which the online service says that all
 // went well.
 const QStringList &entries_file_marks();

@@ -6,7 +6,7 @@
 #include "interchange/events_file.h"
 #include "interchange/import_file.h"
 #include "interchange/player_files.h"
-#include "interchange/results_file.h"
+#include "interchange/results_template.h"
 #include "interchange/schedule_table.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/line_list.h"

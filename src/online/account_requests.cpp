@@ -1,7 +1,7 @@
 #include "online/account_requests.h"
 
-#include "core/account_password.h"
 #include "core/text.h"
+#include "online/account_password.h"
 
 namespace {
 

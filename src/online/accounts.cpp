@@ -1,10 +1,10 @@
 #include "online/accounts.h"
 
-#include "core/account_password.h"
 #include "core/dates.h"
 #include "core/numbers.h"
 #include "core/schema.h"
 #include "core/text.h"
+#include "online/account_password.h"
 #include "platform/clock.h"
 
 #include <QHash>

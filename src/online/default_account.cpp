@@ -1,6 +1,6 @@
 #include "online/default_account.h"
 
-#include "core/requests.h"
+#include "online/requests.h"
 
 namespace {
 

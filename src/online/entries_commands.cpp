@@ -1,6 +1,6 @@
 #include "online/entries_commands.h"
 
-#include "online/entries.h"
+#include "interchange/load_entries.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/files.h"
 #include "platform/message_box.h"

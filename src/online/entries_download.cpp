@@ -4,7 +4,7 @@
 #include "core/file_names.h"
 #include "core/text.h"
 #include "interchange/entries_layout.h"
-#include "online/entries_text.h"
+#include "interchange/split_entries.h"
 #include "platform/clock.h"
 #include "platform/text_files.h"
 

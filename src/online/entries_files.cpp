@@ -5,10 +5,10 @@
 #include "online/browser/browse_commands.h"
 #include "online/entries_commands.h"
 #include "online/entries_download.h"
+#include "online/rename_file.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "shell/clear_tournament.h"
-#include "shell/rename_file.h"
 #include "shell/search.h"
 #include "shell/text_viewer.h"
 

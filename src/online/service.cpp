@@ -1,8 +1,9 @@
 #include "online/service.h"
 
-#include "core/account_password.h"
-#include "core/requests.h"
 #include "core/text.h"
+#include "interchange/entries_layout.h"
+#include "online/account_password.h"
+#include "online/requests.h"
 #include "platform/files.h"
 #include "platform/http.h"
 #include "platform/windows_1252.h"

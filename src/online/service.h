@@ -40,5 +40,4 @@ ServiceAnswer fetch_from_service(Program &program, const ServiceRequest &request
 // A page or command of the service, whatever characters the values hold.
 QString service_address(const QString &servlet, const QString &idx, const Parameters &parameters);
 
-constexpr auto service_marker = "vellomark-svc"; // begins every genuine reply
 ServiceAnswer check_reply(const QString &reply, const QString &servlet);

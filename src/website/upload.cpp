@@ -2,10 +2,11 @@
 
 #include "core/file_names.h"
 #include "core/numbers.h"
-#include "core/requests.h"
 #include "core/text.h"
+#include "online/requests.h"
 #include "platform/collation.h"
 #include "website/remote_website.h"
+#include "website/web_space.h"
 
 #include <QFileInfo>
 #include <algorithm>

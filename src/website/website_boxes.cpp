@@ -5,10 +5,12 @@
 #include <QSignalBlocker>
 #include <algorithm>
 
+using enum WebsiteBox;
+
 namespace {
 
 struct BoxTexts {
-    int number; // of the control and of its setting
+    WebsiteBox box;
     QString caption, tip = {};
 };
 
@@ -17,96 +19,94 @@ std::vector<BoxTexts> box_texts(const Words &words)
     const QString seeding_tip = "wildcard,qualifier,seeding";
     return {
         // pages, and links to those of the online entry service
-        {5, "message"},
-        {7, "details"},
-        {8, "draws"},
-        {2, "alias"},
-        {10, "schedules"},
-        {14, "player times"},
-        {15, "results"},
-        {18, "vm4 file"},
-        {16, "enter"},
-        {19, "withdraw"},
-        {17, "entries..."},
-        {20, "players..."},
+        {Message, "message"},
+        {Details, "details"},
+        {Draws, "draws"},
+        {Alias, "alias"},
+        {Schedules, "schedules"},
+        {PlayerTimes, "player times"},
+        {Results, "results"},
+        {Vm4File, "vm4 file"},
+        {Enter, "enter"},
+        {Withdraw, "withdraw"},
+        {Entries, "entries..."},
+        {Players, "players..."},
         // draws
-        {1, "times"},
-        {11, "from"},
-        {21, "include next round pointer"},
-        {28, "include text draws"},
+        {DrawTimes, "times"},
+        {DrawCountries, "from"},
+        {NextRoundPointers, "include next round pointer"},
+        {TextDraws, "include text draws"},
         // schedules
-        {3, "from"},
-        {4, "wqs", seeding_tip},
-        {27, "include unfinished " + words.match + " score"},
-        {31, "schedule by " + words.court},
-        {32, "schedule by time"},
-        {33, "schedule by event"},
+        {ScheduleCountries, "from"},
+        {ScheduleSeeding, "wqs", seeding_tip},
+        {UnfinishedScore, "include unfinished " + words.match + " score"},
+        {ScheduleByCourt, "schedule by " + words.court},
+        {ScheduleByTime, "schedule by time"},
+        {ScheduleByEvent, "schedule by event"},
         // player times
-        {25, "include " + words.match + " context"},
+        {MatchContext, "include " + words.match + " context"},
         // results
-        {6, "ss", "short score"},
-        {9, "ls", "long score"},
-        {12, "wqs", seeding_tip},
-        {13, "from"},
-        {22, "by event"},
-        {23, "by schedule"},
-        {24, "by day"},
-        {26, "by round"},
+        {ShortScore, "ss", "short score"},
+        {LongScore, "ls", "long score"},
+        {ResultsSeeding, "wqs", seeding_tip},
+        {ResultsCountries, "from"},
+        {ResultsByEvent, "by event"},
+        {ResultsBySchedule, "by schedule"},
+        {ResultsByDay, "by day"},
+        {ResultsByRound, "by round"},
     };
 }
 
-constexpr int set_by_styles[] = {7, 8, 2, 21, 10, 14, 15, 18, 16, 19, 17, 20, 5};
-
-QString key_of(int number)
-{
-    return "ca.check" + QString::number(number);
-}
+constexpr WebsiteBox set_by_styles[] = {Details, Draws,   Alias, NextRoundPointers, Schedules, PlayerTimes,
+                                        Results, Vm4File, Enter, Withdraw,          Entries,   Players,
+                                        Message};
 
 } // namespace
 
 const std::vector<WebsiteStyle> &website_styles()
 {
     static const std::vector<WebsiteStyle> styles{
-        {"enter/withdraw basic", {7, 16, 19, 17, 20, 5}},
-        {"tournament website", {7, 8, 2, 10, 14, 15, 17, 20, 5}},
-        {"accepting other entries", {8, 2, 10, 14, 15}},
-        {"archive", {8, 2, 18}},
-        {"vm4", {7, 18}},
+        {"enter/withdraw basic", {Details, Enter, Withdraw, Entries, Players, Message}},
+        {"tournament website",
+         {Details, Draws, Alias, Schedules, PlayerTimes, Results, Entries, Players, Message}},
+        {"accepting other entries", {Draws, Alias, Schedules, PlayerTimes, Results}},
+        {"archive", {Draws, Alias, Vm4File}},
+        {"vm4", {Details, Vm4File}},
     };
     return styles;
 }
 
 WebsiteBoxes::WebsiteBoxes(const Words &words, QWidget *parent)
 {
-    for (const auto &[number, caption, tip] : box_texts(words)) {
-        const QByteArray name = "Check" + QByteArray::number(number);
-        QCheckBox *box = make_setting_box(name, caption, key_of(number), parent);
-        box->setToolTip(tip);
-        boxes_[number] = box;
+    for (const auto &[box, caption, tip] : box_texts(words)) {
+        const QByteArray name = "Check" + QByteArray::number(static_cast<int>(box));
+        QCheckBox *shown = make_setting_box(name, caption, key_of(box), parent);
+        shown->setToolTip(tip);
+        boxes_[box] = shown;
     }
 }
 
 void WebsiteBoxes::apply(const WebsiteStyle &style) const
 {
-    set([&](int number) { return std::ranges::count(style.boxes, number) > 0; });
+    set([&](WebsiteBox box) { return std::ranges::count(style.boxes, box) > 0; });
 }
 
 void WebsiteBoxes::turn_all(bool on) const
 {
-    set([on](int) { return on; });
+    set([on](WebsiteBox) { return on; });
 }
 
 // Stored together: a style that can't be stored changes nothing, and is told once.
-void WebsiteBoxes::set(const std::function<bool(int number)> &is_on) const
+void WebsiteBoxes::set(const std::function<bool(WebsiteBox box)> &is_on) const
 {
     Config &config = program().config;
     config.transaction([&] {
-        for (const int number : set_by_styles)
-            config.set(key_of(number), is_on(number) ? "1" : "0");
+        for (const WebsiteBox box : set_by_styles)
+            config.set(key_of(box), is_on(box) ? "1" : "0");
     });
-    for (const int number : set_by_styles) {
-        const QSignalBlocker stored_already(boxes_.at(number));
-        boxes_.at(number)->setChecked(is_on(number));
-        emit program().changes.setting_changed(key_of(number));
+    for (const WebsiteBox box : set_by_styles) {
+        const QSignalBlocker stored_already(boxes_.at(box));
+        boxes_.at(box)->setChecked(is_on(box));
+        emit program().changes.setting_changed(key_of(box));
     }
 }

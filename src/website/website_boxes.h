@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/words.h"
+#include "website/options.h"
 
 #include <QCheckBox>
 #include <functional>
@@ -10,7 +11,7 @@
 
 struct WebsiteStyle {
     const char *name;
-    std::vector<int> boxes; // those that are on; all others that a style sets are off
+    std::vector<WebsiteBox> boxes; // those that are on; all others that a style sets are off
 };
 const std::vector<WebsiteStyle> &website_styles();
 
@@ -18,12 +19,12 @@ class WebsiteBoxes {
 public:
     WebsiteBoxes(const Words &words, QWidget *parent);
 
-    QCheckBox *operator[](int number) const { return boxes_.at(number); }
+    QCheckBox *operator[](WebsiteBox box) const { return boxes_.at(box); }
     void apply(const WebsiteStyle &style) const;
     void turn_all(bool on) const; // that a style sets
 
 private:
-    void set(const std::function<bool(int number)> &is_on) const;
+    void set(const std::function<bool(WebsiteBox box)> &is_on) const;
 
-    std::map<int, QCheckBox *> boxes_;
+    std::map<WebsiteBox, QCheckBox *> boxes_;
 };

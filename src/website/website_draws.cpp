@@ -12,6 +12,8 @@
 #include "website/draw_pages.h"
 #include "website/report_panel.h"
 
+using enum WebsiteBox;
+
 WebsiteDraws::WebsiteDraws(const WebsiteBoxes &boxes, QWidget *parent)
     : QWidget(parent),
       events_(new OfferedLines({"List1_0", "Label24", "Label23", "events",
@@ -22,9 +24,9 @@ WebsiteDraws::WebsiteDraws(const WebsiteBoxes &boxes, QWidget *parent)
     auto *rows = new QVBoxLayout(this);
     rows->setContentsMargins({});
     rows->addWidget(events_, 1);
-    rows->addLayout(row_of({boxes[1], boxes[11]}));
-    rows->addWidget(boxes[21]);
-    rows->addWidget(boxes[28]);
+    rows->addLayout(row_of({boxes[DrawTimes], boxes[DrawCountries]}));
+    rows->addWidget(boxes[NextRoundPointers]);
+    rows->addWidget(boxes[TextDraws]);
     rows->addLayout(row_of({make_button("Command7", "view", this, [this] { view_picture(); }),
                             make_button("Command6", "text", this, [this] { view_text(); })}));
 }

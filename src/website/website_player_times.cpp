@@ -7,6 +7,8 @@
 #include "website/report_panel.h"
 #include "website/reports.h"
 
+using enum WebsiteBox;
+
 WebsitePlayerTimes::WebsitePlayerTimes(const WebsiteBoxes &boxes, QWidget *parent)
     : QWidget(parent),
       days_(new OfferedLines(offered_days("List1_2", "Label18", "Label16", player_times_days), this))
@@ -15,7 +17,7 @@ WebsitePlayerTimes::WebsitePlayerTimes(const WebsiteBoxes &boxes, QWidget *paren
     rows->setContentsMargins({});
     rows->addWidget(days_, 1);
     rows->addLayout(row_of({make_setting_choice("Combo7", time_filters(), "website_explicit", this)}));
-    rows->addWidget(boxes[25]);
+    rows->addWidget(boxes[MatchContext]);
     rows->addLayout(row_of({make_button("Command15", "view", this, [this] { view(); })}));
 }
 

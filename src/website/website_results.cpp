@@ -5,6 +5,8 @@
 #include "website/days.h"
 #include "website/reports.h"
 
+using enum WebsiteBox;
+
 WebsiteResults::WebsiteResults(const WebsiteBoxes &boxes, QWidget *parent)
     : QWidget(parent),
       days_(new OfferedLines(offered_days("Combo12", "Label27", "Label28", results_days), this))
@@ -15,13 +17,15 @@ WebsiteResults::WebsiteResults(const WebsiteBoxes &boxes, QWidget *parent)
     auto *rows = new QVBoxLayout(this);
     rows->setContentsMargins({});
     rows->addWidget(days_, 1);
-    rows->addLayout(row_of({boxes[6], boxes[9], boxes[12], boxes[13]}));
+    rows->addLayout(
+        row_of({boxes[ShortScore], boxes[LongScore], boxes[ResultsSeeding], boxes[ResultsCountries]}));
     rows->addLayout(rows_with_view(
-        {{boxes[22], "view_by_event", report(ResultsStyle::ByEvent, {"results", "results.txt"})},
-         {boxes[23], "view_by_schedule",
+        {{boxes[ResultsByEvent], "view_by_event", report(ResultsStyle::ByEvent, {"results", "results.txt"})},
+         {boxes[ResultsBySchedule], "view_by_schedule",
           report(ResultsStyle::BySchedule, {"results by schedule", "results_by_schedule.txt"})},
-         {boxes[24], "view_by_day", report(ResultsStyle::ByDay, {"results_by_day", "results_by_day.txt"})},
-         {boxes[26], "view_by_round", report(ResultsStyle::ByRound, {"results", "results.txt"})}},
+         {boxes[ResultsByDay], "view_by_day",
+          report(ResultsStyle::ByDay, {"results_by_day", "results_by_day.txt"})},
+         {boxes[ResultsByRound], "view_by_round", report(ResultsStyle::ByRound, {"results", "results.txt"})}},
         this));
 }
 

@@ -7,6 +7,8 @@
 #include "website/report_panel.h"
 #include "website/reports.h"
 
+using enum WebsiteBox;
+
 WebsiteSchedules::WebsiteSchedules(const WebsiteBoxes &boxes, QWidget *parent)
     : QWidget(parent),
       days_(new OfferedLines(offered_days("List1_1", "Label22", "Label21", schedule_days), this))
@@ -19,13 +21,13 @@ WebsiteSchedules::WebsiteSchedules(const WebsiteBoxes &boxes, QWidget *parent)
     auto *rows = new QVBoxLayout(this);
     rows->setContentsMargins({});
     rows->addWidget(days_, 1);
-    rows->addLayout(row_of({boxes[3], boxes[4]}));
-    rows->addWidget(boxes[27]);
-    rows->addLayout(
-        rows_with_view({{boxes[31], "Command14", report(ScheduleOrder::ByCourt, court, "court")},
-                        {boxes[32], "Command13", report(ScheduleOrder::ByTime, "time", "time")},
-                        {boxes[33], "Command8", report(ScheduleOrder::ByEvent, "event", "event")}},
-                       this));
+    rows->addLayout(row_of({boxes[ScheduleCountries], boxes[ScheduleSeeding]}));
+    rows->addWidget(boxes[UnfinishedScore]);
+    rows->addLayout(rows_with_view(
+        {{boxes[ScheduleByCourt], "Command14", report(ScheduleOrder::ByCourt, court, "court")},
+         {boxes[ScheduleByTime], "Command13", report(ScheduleOrder::ByTime, "time", "time")},
+         {boxes[ScheduleByEvent], "Command8", report(ScheduleOrder::ByEvent, "event", "event")}},
+        this));
 }
 
 void WebsiteSchedules::view(ScheduleOrder order, const ReportTexts &texts)

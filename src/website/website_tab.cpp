@@ -6,9 +6,9 @@
 #include "shell/long_command.h"
 #include "shell/web_pages.h"
 #include "website/build.h"
+#include "website/options_panel.h"
 #include "website/report_panel.h"
 #include "website/shown_transfer.h"
-#include "website/website_pages.h"
 
 #include <QScopeGuard>
 #include <QStackedWidget>
@@ -47,7 +47,7 @@ QWidget *WebsiteTab::make_panels(const WebsiteBoxes &boxes)
     panels->addWidget(schedules_ = new WebsiteSchedules(boxes, panels));
     panels->addWidget(player_times_ = new WebsitePlayerTimes(boxes, panels));
     panels->addWidget(results_ = new WebsiteResults(boxes, panels));
-    panels->addWidget(new WebsitePages(boxes, panels));
+    panels->addWidget(new OptionsPanel(boxes, panels));
     on(panels_menu_, &QComboBox::currentIndexChanged, this, [this, panels](int panel) {
         panels->setCurrentIndex(panel);
         refresh_offered();

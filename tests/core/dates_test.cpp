@@ -3,18 +3,12 @@
 
 #include <gtest/gtest.h>
 
-TEST(Dates, DayKeysReadBothWays)
+TEST(Dates, ADayHasFourForms)
 {
     const QDate friday(2007, 10, 5);
-    EXPECT_EQ(day_key(friday), "fri05oct07");
     const DayForms forms = day_forms(friday);
     EXPECT_EQ((QStringList{forms.fmt1, forms.fmt2, forms.fmt3, forms.fmt4}),
               (QStringList{"05oct07", "fri05oct07", "fri05oct", "05oct"}));
-
-    for (const QDate date : {friday, QDate(1980, 1, 1), QDate(1999, 12, 31), QDate(2079, 2, 28)})
-        EXPECT_EQ(date_of_day_key(day_key(date)), date);
-    for (const char *no_day : {"", "all days", "no day", "fri05xxx07", "fri31feb07", "fri05oct07+"})
-        EXPECT_FALSE(date_of_day_key(no_day)) << no_day;
 
     EXPECT_EQ(date_to_slash_text("fri05oct07"), "05/oct/07");
     EXPECT_EQ(date_to_slash_text(""), "//");

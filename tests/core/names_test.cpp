@@ -93,19 +93,6 @@ TEST(Names, PlayersOfAMatchAreTheRealOnes)
     EXPECT_FALSE(match_players(tournament.db, 4).found);
 }
 
-TEST(Names, AnEventsNameMustNotContradictItsKind)
-{
-    EXPECT_EQ(check_event_names(4, "Womens Singles", "male", "singles"),
-              (QStringList{"(4)womens singles,event is male event but contains word 'women'",
-                           "(4)womens singles,event is male event but contains word 'womens'"}));
-    EXPECT_EQ(check_event_names(0, "mens doubles", "male", "singles"),
-              QStringList{"mens doubles,event is singles event but contains word 'doubles'"});
-    EXPECT_EQ(check_event_names(0, "open men 45", "neutral", "doubles"),
-              QStringList{"open men 45,event is neutral event but contains word 'men'"});
-    EXPECT_EQ(check_event_names(0, "mixed singles", "mixed", "doubles").size(), 2);
-    EXPECT_TRUE(check_event_names(0, "ladies open doubles", "female", "doubles").isEmpty());
-}
-
 TEST(Names, SexCodes)
 {
     EXPECT_EQ(sex_code("male.female"), "mf");

@@ -239,10 +239,10 @@ TEST(Settings, AreReadFromMemoryAndWrittenOnlyToTheirRows)
     TestProgram t;
     QStringList notices;
     t.program.config.notice = [&](const QString &text) { notices.append(text); };
-    EXPECT_EQ(t.program.config.text("unknown"), "0");
     t.program.config.set("unknown", "1");
     EXPECT_EQ(notices, QStringList("cannot find diskvar unknown"));
-    EXPECT_EQ(t.program.config.text("unknown"), "0");
+    EXPECT_THROW(t.program.config.text("unknown"), std::logic_error);
+    EXPECT_EQ(Config(t.program.init_db).text("unknown"), "0"); // not loaded yet
 
     t.program.config.set("addres.onsave", "beep confirm");
     EXPECT_EQ(t.program.config.number("addres.onsave"), 0);

@@ -36,7 +36,6 @@ TEST(Text, MarksAndLineBreaks)
 {
     EXPECT_EQ(strip_list_marks(QStringLiteral(u"fri05oct07+¿\t?^")), "fri05oct07");
     EXPECT_EQ(strip_crlf("a\r\nb"), "ab");
-    EXPECT_EQ(caret_to_newlines("a^b^"), "a\r\nb\r\n");
 }
 
 TEST(Text, LongTextsBreakAtTheFirstBlankFromCharacter150On)
@@ -46,18 +45,9 @@ TEST(Text, LongTextsBreakAtTheFirstBlankFromCharacter150On)
     EXPECT_EQ(wrap_text(letters + " b"), letters + " b");
 }
 
-TEST(Text, ALoneSlashIsNoScore)
-{
-    EXPECT_EQ(normalise_score(" 6-4 "), "6-4");
-    EXPECT_EQ(normalise_score(" / "), "");
-    EXPECT_EQ(normalise_score("0/0"), "0/0");
-}
-
 TEST(Text, SwitchesAreOneOrZero)
 {
     EXPECT_EQ(toggle_flag("1"), "0");
     EXPECT_EQ(toggle_flag("0"), "1");
     EXPECT_EQ(toggle_flag("x"), "");
-    EXPECT_EQ(switch_value("1"), "1");
-    EXPECT_EQ(switch_value(""), "0");
 }

@@ -24,6 +24,19 @@ TEST_F(EventRules, ChoicesThatExcludeEachOther)
     EXPECT_EQ(conflict("doubles", "mixed", "t"), "");
 }
 
+TEST(EventNames, AnEventsNameMustNotContradictItsKind)
+{
+    EXPECT_EQ(check_event_names(4, "Womens Singles", "male", "singles"),
+              (QStringList{"(4)womens singles,event is male event but contains word 'women'",
+                           "(4)womens singles,event is male event but contains word 'womens'"}));
+    EXPECT_EQ(check_event_names(0, "mens doubles", "male", "singles"),
+              QStringList{"mens doubles,event is singles event but contains word 'doubles'"});
+    EXPECT_EQ(check_event_names(0, "open men 45", "neutral", "doubles"),
+              QStringList{"open men 45,event is neutral event but contains word 'men'"});
+    EXPECT_EQ(check_event_names(0, "mixed singles", "mixed", "doubles").size(), 2);
+    EXPECT_TRUE(check_event_names(0, "ladies open doubles", "female", "doubles").isEmpty());
+}
+
 TEST_F(EventRules, FeesHaveThreeDecimalsAndHalvesGoToEven)
 {
     EXPECT_EQ(fee_of_text("  "), 0);

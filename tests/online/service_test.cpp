@@ -1,6 +1,6 @@
 #include "online/service.h"
 
-#include "core/account_password.h"
+#include "online/account_password.h"
 #include "service/service.h"
 #include "support/tournament.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/dates.h"
 #include "core/text.h"
-#include "online/entries.h"
+#include "interchange/load_entries.h"
 #include "platform/clock.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "online/details/emails_page.h"
 
 #include "core/box_checks.h"
-#include "core/check_account.h"
+#include "online/check_account.h"
 #include "online/wait_for_service.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"

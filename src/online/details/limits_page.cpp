@@ -1,8 +1,8 @@
 #include "online/details/limits_page.h"
 
 #include "core/box_checks.h"
-#include "core/check_account.h"
 #include "core/text.h"
+#include "online/check_account.h"
 #include "online/wait_for_service.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"

@@ -1,7 +1,7 @@
 #include "online/details/text_page.h"
 
-#include "core/check_account.h"
 #include "core/text.h"
+#include "online/check_account.h"
 #include "online/service_page.h"
 #include "online/wait_for_service.h"
 #include "platform/controls/make.h"

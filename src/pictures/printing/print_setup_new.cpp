@@ -3,10 +3,10 @@
 #include "core/box_checks.h"
 #include "core/program.h"
 #include "core/text.h"
+#include "pictures/printing/small_steps.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "platform/printer.h"
-#include "shell/small_steps.h"
 #include "shell/wide_list.h"
 
 #include <QFormLayout>

@@ -63,11 +63,8 @@ void StatisticsTab::refresh()
     const Statistics statistics =
         count_matches(program().db, words_, static_cast<Grouping>(grouping_->currentIndex()),
                       day.isValid() ? std::optional(day.toString()) : std::nullopt);
-    std::vector<Line> lines;
-    for (const QString &line : statistics.lines)
-        lines.push_back({line});
     list_->set_tab_stops(statistics.tab_stops);
-    list_->set_lines(std::move(lines));
+    list_->set_texts(statistics.lines);
 
     QTextOption option = text_->document()->defaultTextOption();
     QList<QTextOption::Tab> stops;

@@ -1,4 +1,4 @@
-#include "online/entries.h"
+#include "interchange/load_entries.h"
 
 #include "doubles/raw_rows.h"
 #include "interchange/entries_file.h"

@@ -3,11 +3,11 @@
 
 #include "website/website_boxes.h"
 
-class WebsitePages : public QWidget {
+class OptionsPanel : public QWidget {
     Q_OBJECT
 
 public:
-    WebsitePages(const WebsiteBoxes &boxes, QWidget *parent);
+    OptionsPanel(const WebsiteBoxes &boxes, QWidget *parent);
 
 private:
     QLayout *make_pages(const WebsiteBoxes &boxes);

@@ -2,8 +2,8 @@
 
 #include "documents/document.h"
 #include "interchange/entries_texts.h"
+#include "online/browser/entries_sample.h"
 #include "online/browser/withdrawal.h"
-#include "online/entries_sample.h"
 #include "platform/text_files.h"
 #include "service/default_account.h"
 #include "support/print.h"

@@ -1,5 +1,4 @@
-#include "shell/rename_file.h"
-#include "shell/small_steps.h"
+#include "online/rename_file.h"
 
 #include "support/hands.h"
 #include "support/messages.h"
@@ -10,7 +9,7 @@
 #include <QFile>
 #include <QLineEdit>
 
-TEST(SmallDialogs, RenameAnEntriesFile)
+TEST(RenameFile, GivesAnEntriesFileAnotherName)
 {
     TestProgram program;
     const QTemporaryDir &folder = program.folder;
@@ -37,18 +36,4 @@ TEST(SmallDialogs, RenameAnEntriesFile)
     rename_to({"d"});
     EXPECT_EQ(messages.take(), QStringList("cannot rename " + folder.path() + "/a.vm5"));
     EXPECT_EQ(refreshed, 1);
-}
-
-TEST(SmallDialogs, ASmallStepIsSetByAChoiceAlone)
-{
-    TestProgram program;
-    std::vector<int> steps;
-    when_window_opens([&](QWidget *window) {
-        auto *list = find<LineList>(window, "steps");
-        EXPECT_EQ(list->current_id(), 10);
-        EXPECT_TRUE(steps.empty());
-        click_line(list, 99);
-    });
-    choose_small_step(nullptr, 10, [&](int step) { steps.push_back(step); });
-    EXPECT_EQ(steps, std::vector{100});
 }

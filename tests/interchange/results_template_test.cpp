@@ -1,4 +1,4 @@
-#include "interchange/results_file.h"
+#include "interchange/results_template.h"
 
 #include "core/match_states.h"
 #include "support/drawn_events.h"
@@ -8,10 +8,10 @@
 namespace {
 
 // A knock-out draw of 4 with the matches 1 to 3 and the winner's record 4, and a group of 3 with 5 to 7.
-struct ResultsFileTest : testing::Test, DrawnEvents {
+struct ResultsTemplateTest : testing::Test, DrawnEvents {
     const qint64 open = knockout(4), players = group(3);
 
-    ResultsFileTest() { update_all_match_states(db); }
+    ResultsTemplateTest() { update_all_match_states(db); }
 
     ImportResult import(const QStringList &lines)
     {
@@ -31,7 +31,7 @@ struct ResultsFileTest : testing::Test, DrawnEvents {
     }
 };
 
-TEST_F(ResultsFileTest, lists_the_matches_that_wait_for_a_result)
+TEST_F(ResultsTemplateTest, lists_the_matches_that_wait_for_a_result)
 {
     db.run("update schedule set match_state='2.1', matchscore='6-3 ', points1=1.5 where sid=2");
     db.run("update schedule set mbttt='wildcard' where sid=1");
@@ -42,7 +42,7 @@ TEST_F(ResultsFileTest, lists_the_matches_that_wait_for_a_result)
                            "5,P1,P2,winner value(0-no winner 1-player1 2-player2),score,longscore,0,0,"}));
 }
 
-TEST_F(ResultsFileTest, brings_results_back)
+TEST_F(ResultsTemplateTest, brings_results_back)
 {
     const ImportResult result = import({"1,p1,P2 ,1,6-3,longscore,,,", "2,P3,P4,2,score,6-3 6-4,0,0,", "",
                                         "3,P1,P4,2,7-5,,,,more", "5,P1,P2,1,6-3,6-3,3,1.5,"});
@@ -65,7 +65,7 @@ TEST_F(ResultsFileTest, brings_results_back)
     EXPECT_EQ(match(3), ",,,0.0,0.0,1");
 }
 
-TEST_F(ResultsFileTest, scores_a_round_robin_by_its_mode)
+TEST_F(ResultsTemplateTest, scores_a_round_robin_by_its_mode)
 {
     db.run("update events set pts=1"); // of both: that of a knock-out draw counts for nothing
     import({"5,P1,P2,1,6-3,6-3,3,1,", "6,P1,P3,0,,,,,", "1,P1,P2,1,6-3,6-3,3,1,"});
@@ -77,7 +77,7 @@ TEST_F(ResultsFileTest, scores_a_round_robin_by_its_mode)
     EXPECT_EQ(match(5), "P2,6-3,6-3,0.0,1.0,3");
 }
 
-TEST_F(ResultsFileTest, says_why_a_line_is_refused)
+TEST_F(ResultsTemplateTest, says_why_a_line_is_refused)
 {
     const std::pair<const char *, const char *> cases[] = {
         {"Fox, Ann,b,c,1,,,,,", "expecting 8 commas got 9 commas"},
@@ -102,7 +102,7 @@ TEST_F(ResultsFileTest, says_why_a_line_is_refused)
     EXPECT_FALSE(db.exists("select 1 from schedule where mwttt<>''"));
 }
 
-TEST_F(ResultsFileTest, tells_the_lines_that_would_clear_a_result)
+TEST_F(ResultsTemplateTest, tells_the_lines_that_would_clear_a_result)
 {
     const QStringList untouched = results_template(db, false);
     EXPECT_EQ(find_clearing_lines(db, untouched).matches, 0);

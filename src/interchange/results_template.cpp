@@ -1,4 +1,4 @@
-#include "interchange/results_file.h"
+#include "interchange/results_template.h"
 
 #include "core/match_states.h"
 #include "core/names.h"

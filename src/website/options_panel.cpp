@@ -1,9 +1,11 @@
-#include "website/website_pages.h"
+#include "website/options_panel.h"
 
 #include "core/setting_box.h"
 #include "platform/controls/choices.h"
 #include "platform/controls/command_menu.h"
 #include "platform/controls/select_all.h"
+
+using enum WebsiteBox;
 
 namespace {
 
@@ -33,7 +35,7 @@ QHBoxLayout *make_switch_pair(const PageSwitch &left, const PageSwitch &right, Q
 
 } // namespace
 
-WebsitePages::WebsitePages(const WebsiteBoxes &boxes, QWidget *parent) : QWidget(parent)
+OptionsPanel::OptionsPanel(const WebsiteBoxes &boxes, QWidget *parent) : QWidget(parent)
 {
     auto *rows = new QVBoxLayout(this);
     rows->setContentsMargins({});
@@ -42,7 +44,7 @@ WebsitePages::WebsitePages(const WebsiteBoxes &boxes, QWidget *parent) : QWidget
     rows->addStretch();
 }
 
-QLayout *WebsitePages::make_styles(const WebsiteBoxes &boxes)
+QLayout *OptionsPanel::make_styles(const WebsiteBoxes &boxes)
 {
     auto *styles = new CommandMenu("Combo9", "select...", this);
     for (const WebsiteStyle &style : website_styles())
@@ -56,27 +58,27 @@ QLayout *WebsitePages::make_styles(const WebsiteBoxes &boxes)
     return rows;
 }
 
-QLayout *WebsitePages::make_pages(const WebsiteBoxes &boxes)
+QLayout *OptionsPanel::make_pages(const WebsiteBoxes &boxes)
 {
     auto *rows = new QGridLayout;
     rows->setVerticalSpacing(3);
-    const auto add_pair = [&](int left, int right) {
+    const auto add_pair = [&](WebsiteBox left, WebsiteBox right) {
         const int row = rows->rowCount();
         rows->addWidget(boxes[left], row, 0);
         rows->addWidget(boxes[right], row, 1);
     };
-    const auto add_switched = [&](int box, const PageSwitch &left, const PageSwitch &right) {
+    const auto add_switched = [&](WebsiteBox box, const PageSwitch &left, const PageSwitch &right) {
         const int row = rows->rowCount();
         rows->addWidget(boxes[box], row, 0);
         rows->addLayout(make_switch_pair(left, right, this), row, 1);
     };
-    add_pair(5, 7);
-    add_pair(8, 10);
-    add_pair(14, 15);
-    add_pair(16, 19);
-    rows->addWidget(boxes[18], rows->rowCount(), 0);
-    add_switched(2, {"Label33", "page", "alias_page"}, {"Label32", "pages", "alias_pages"});
-    add_switched(17, {"Label9", "online", "entries_online"}, {"Label29", "make", "entries_make"});
-    add_switched(20, {"Label30", "online", "players_online"}, {"Label31", "make", "players_make"});
+    add_pair(Message, Details);
+    add_pair(Draws, Schedules);
+    add_pair(PlayerTimes, Results);
+    add_pair(Enter, Withdraw);
+    rows->addWidget(boxes[Vm4File], rows->rowCount(), 0);
+    add_switched(Alias, {"Label33", "page", "alias_page"}, {"Label32", "pages", "alias_pages"});
+    add_switched(Entries, {"Label9", "online", "entries_online"}, {"Label29", "make", "entries_make"});
+    add_switched(Players, {"Label30", "online", "players_online"}, {"Label31", "make", "players_make"});
     return rows;
 }

@@ -1,6 +1,6 @@
-#include "core/requests.h"
+#include "online/requests.h"
 
-#include "core/account_password.h"
+#include "online/account_password.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>

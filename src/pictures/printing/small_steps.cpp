@@ -1,4 +1,4 @@
-#include "shell/small_steps.h"
+#include "pictures/printing/small_steps.h"
 
 #include "platform/controls/line_list.h"
 #include "platform/controls/make.h"

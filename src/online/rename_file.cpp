@@ -1,4 +1,4 @@
-#include "shell/rename_file.h"
+#include "online/rename_file.h"
 
 #include "core/box_checks.h"
 #include "core/text.h"

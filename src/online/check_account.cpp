@@ -1,7 +1,7 @@
-#include "core/check_account.h"
+#include "online/check_account.h"
 
 #include "core/program.h"
-#include "core/requests.h"
+#include "online/requests.h"
 #include "platform/message_box.h"
 
 bool check_account_settings()

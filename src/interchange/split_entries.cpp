@@ -1,8 +1,7 @@
-#include "online/entries_text.h"
+#include "interchange/split_entries.h"
 
 #include "core/text.h"
 #include "interchange/entries_layout.h"
-#include "online/service.h"
 
 #include <utility>
 

@@ -1,10 +1,10 @@
-#include "online/entries.h"
+#include "interchange/load_entries.h"
 
 #include "core/clear_data.h"
 #include "core/names.h"
 #include "core/text.h"
 #include "interchange/entries_layout.h"
-#include "online/entries_text.h"
+#include "interchange/split_entries.h"
 #include "platform/refused_value.h"
 
 #include <QMap>

@@ -1,7 +1,7 @@
-#include "core/requests.h"
+#include "online/requests.h"
 
-#include "core/account_password.h"
 #include "core/text.h"
+#include "online/account_password.h"
 
 std::optional<ServiceReply> split_ret(const QString &reply)
 {
@@ -17,10 +17,10 @@ QString missing_account_setting(const Config &config, Database &init_db)
 {
     const QString custid = config.text("app.custid");
     if (is_blank(custid))
-        return "no default account set,update in control panel";
+        return no_default_account;
     if (is_blank(account_password(init_db, custid)))
         return no_password_set;
     if (is_blank(config.text("app.servlet")))
-        return "no server set for current account";
+        return no_server_set;
     return {};
 }

@@ -1,4 +1,4 @@
-#include "core/account_password.h"
+#include "online/account_password.h"
 
 #include "platform/keychain.h"
 

@@ -15,4 +15,6 @@ std::optional<ServiceReply> split_ret(const QString &reply);
 
 // What the default online account lacks, as the director is told; empty when it is complete.
 QString missing_account_setting(const Config &config, Database &init_db);
+constexpr auto no_default_account = "no default account set,update in control panel";
+constexpr auto no_server_set = "no server set for current account";
 constexpr auto no_password_set = "no password set for current account";

@@ -1,5 +1,5 @@
 #include "online/browser/browse_commands.h"
-#include "online/entries_sample.h"
+#include "online/browser/entries_sample.h"
 #include "online/register.h"
 #include "platform/text_files.h"
 #include "service/default_account.h"
