@@ -47,6 +47,13 @@ std::vector<Entrant> entrants(const Records &records)
     return all;
 }
 
+QString sole_entrant(const QString &table)
+{
+    return QString("ifnull((select p.pid from players p where p.pid=%1.pid"
+                   " and trim(p.player)=trim(%1.player) collate vmtext), 0)")
+        .arg(table);
+}
+
 std::vector<qint64> events_entered(Database &db, const QString &name)
 {
     if (is_blank(name))

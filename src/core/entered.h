@@ -18,6 +18,10 @@ struct Entrant {
 // before the second. A partner still to be found is nobody.
 std::vector<Entrant> entrants(const Records &records);
 
+// Entries files tell which of several players with one name is entered. SQL for his `pid` beside a row of
+// `evententries` or `rawdoublesentries`; 0: the entry is that of everybody with its name.
+QString sole_entrant(const QString &table);
+
 std::vector<qint64> events_entered(Database &db, const QString &name); // their ids, ascending
 bool is_in_event(Database &db, const QString &name);
 QSet<QString> names_in_events(Database &db); // the `name_key` of each, for many tests in a row

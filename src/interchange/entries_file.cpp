@@ -2,6 +2,7 @@
 
 #include "core/caret_records.h"
 #include "core/dates.h"
+#include "core/entered.h"
 #include "core/names.h"
 #include "core/numbers.h"
 #include "interchange/entries_layout.h"
@@ -51,27 +52,27 @@ QString player_line(const Row &player, const QDateTime &time_of_export)
     return marked_record(values, player_record.mark);
 }
 
-// Who enters, for which event, and the partner's three fields.
-constexpr auto singles = "select player, eid, '', '', '', ent_idx from evententries where sd='singles'";
-constexpr auto pairs =
-    "select p1name, eid, partnerfname, partnersname, substr(psex, instr(psex, '.')+1), ent_idx"
-    " from evententries where sd<>'singles'";
-constexpr auto requests =
-    "select player, eid, partnerfname, partnersname, p2sex, rdidx from rawdoublesentries";
-
+// Who enters, for which event, the partner's three fields, and who alone is meant by the name.
 QStringList statements(DoublesForm doubles)
 {
-    const QString in_order = " order by 2, 6";
+    const QString singles = "select player, eid, '', '', '', " + sole_entrant("evententries") +
+                            " as alone, ent_idx from evententries where sd='singles'";
+    const QString pairs =
+        "select p1name, eid, partnerfname, partnersname, substr(psex, instr(psex, '.')+1), 0, ent_idx"
+        " from evententries where sd<>'singles'";
+    const QString requests = "select player, eid, partnerfname, partnersname, p2sex, " +
+                             sole_entrant("rawdoublesentries") + " as alone, rdidx from rawdoublesentries";
+    const QString in_order = " order by 2, 7";
     if (doubles == DoublesForm::Resolved)
-        return {QString(singles) + " union all " + pairs + in_order};
+        return {singles + " union all " + pairs + in_order};
     return {singles + in_order, requests + in_order};
 }
 
-QHash<QString, QString> pids_by_name(Database &db)
+QHash<QString, qint64> pids_by_name(Database &db)
 {
-    QHash<QString, QString> pids;
+    QHash<QString, qint64> pids;
     db.each("select pid, player from players order by pid desc", {}, [&](const Row &player) {
-        pids.insert(name_key(player.text("player")), player.text("pid")); // of several the first one counts
+        pids.insert(name_key(player.text("player")), player.number("pid")); // of several the first one counts
     });
     return pids;
 }
@@ -88,16 +89,19 @@ EntriesFile entries_file(Database &db, const QString &tournament_name, DoublesFo
     db.each("select * from players order by pid", {},
             [&](const Row &player) { file.lines << player_line(player, time_of_export); });
 
-    const QHash<QString, QString> pids = pids_by_name(db);
+    const QHash<QString, qint64> pids = pids_by_name(db);
     for (const QString &statement : statements(doubles))
         db.each(statement, {}, [&](const Row &entry) {
-            const QString pid = pids.value(name_key(entry.text(0)));
-            if (pid.isEmpty()) {
+            const qint64 alone = entry.number("alone");
+            const auto named = pids.find(name_key(entry.text(0)));
+            if (!alone && named == pids.end()) {
                 ++file.left_out;
                 return;
             }
-            file.lines << marked_record({pid, entry.text(1), entry.text(2), entry.text(3), entry.text(4)},
-                                        entry_record.mark);
+            const qint64 pid = alone ? alone : *named;
+            file.lines << marked_record(
+                {QString::number(pid), entry.text(1), entry.text(2), entry.text(3), entry.text(4)},
+                entry_record.mark);
         });
     return file;
 }

@@ -16,6 +16,11 @@ const QStringList &entries_file_marks()
     return marks;
 }
 
+QString text_of_left_out(int entries)
+{
+    return QString("%1 entries left out,player not found").arg(entries);
+}
+
 QString letter_of_event_sex(const QString &sex)
 {
     for (const SexLetter &known : sex_letters)

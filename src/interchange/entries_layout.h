@@ -30,6 +30,9 @@ constexpr auto service_marker = "vellomark-svc"; // begins every genuine reply o
 // went well.
 const QStringList &entries_file_marks();
 
+// What the director is told of entries whose player isn't known.
+QString text_of_left_out(int entries);
+
 // Both leave what they don't know as it is.
 QString letter_of_event_sex(const QString &sex); // "male" "m", "female" "f", "mixed" "x", "neutral" "n"
 QString event_sex_of_letter(const QString &letter);

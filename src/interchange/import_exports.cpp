@@ -2,6 +2,7 @@
 
 #include "core/program.h"
 #include "interchange/entries_file.h"
+#include "interchange/entries_layout.h"
 #include "interchange/entries_texts.h"
 #include "interchange/events_file.h"
 #include "interchange/import_file.h"
@@ -129,7 +130,7 @@ void ImportExports::save_entries_file(const QString &title, const QString &name,
     if (!path)
         return;
     if (left_out > 0)
-        show_message(QString("%1 entries left out,player not found").arg(left_out));
+        show_message(text_of_left_out(left_out));
     notify_file_saved(this, *path);
 }
 

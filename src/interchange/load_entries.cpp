@@ -8,6 +8,7 @@
 #include "platform/refused_value.h"
 
 #include <QMap>
+#include <cmath>
 
 namespace {
 
@@ -33,7 +34,7 @@ void require_at_most(qsizetype most, const EntriesText::Record &record)
 
 QString full_name(const QString &fname, const QString &sname)
 {
-    return trim_blanks(fname + " " + sname);
+    return trim_blanks(trim_blanks(fname) + " " + trim_blanks(sname));
 }
 
 class Storing {
@@ -50,6 +51,8 @@ public:
         require_at_most(most_event_fields, record);
         Texts event = texts_of(record, event_record);
         event["sex"] = event_sex_of_letter(event["sex"]);
+        if (const double fee = event["fee"].toDouble(); !std::isfinite(fee) || fee < 0)
+            throw RefusedValue("an event's fee is no amount");
         insert("events", event);
     }
 
@@ -57,6 +60,7 @@ public:
     {
         require_at_most(most_player_fields, record);
         Texts player = texts_of(record, player_record);
+        clean_names(player, {"fname", "sname"});
         if (player["sex"] == "m" || player["sex"] == "f")
             player["sex"] = event_sex_of_letter(player["sex"]);
         player["player"] = full_name(player["fname"], player["sname"]);
@@ -73,7 +77,8 @@ public:
     // doubles.
     void add_entry(const EntriesText::Record &record)
     {
-        const Texts entry = texts_of(record, entry_record);
+        Texts entry = texts_of(record, entry_record);
+        clean_names(entry, {"partnerfname", "partnersname"});
         if (is_blank(entry["partnerfname"]))
             add_singles(entry);
         else
@@ -81,6 +86,15 @@ public:
     }
 
 private:
+    // In the tournament a "/" marks a pair. Entries that are only browsed keep it: the online service knows
+    // the players by what they typed.
+    void clean_names(Texts &texts, const QStringList &columns) const
+    {
+        if (tables_.is_tournament())
+            for (const QString &column : columns)
+                texts[column].replace('/', '-');
+    }
+
     void add_singles(const Texts &entry)
     {
         tables_.db.run(
@@ -140,6 +154,13 @@ void store_entries(const Records &tables, const EntriesText &entries)
             storing.add_entry(record);
 }
 
+// The file lacks the player, or the player's name. Answers how many.
+int delete_nameless_entries(Database &db)
+{
+    return static_cast<int>(db.run("delete from evententries where trim(player)=''") +
+                            db.run("delete from rawdoublesentries where trim(player)=''"));
+}
+
 // Runs the steps as one change. False: a record was refused, and all is as it was.
 template <class Steps>
 bool is_taken(Database &db, Steps steps)
@@ -154,18 +175,21 @@ bool is_taken(Database &db, Steps steps)
 
 } // namespace
 
-bool load_entries(Program &program, const QString &text)
+std::optional<int> load_entries(Program &program, const QString &text)
 {
     const EntriesText entries = split_entries(text);
     if (!entries.is_whole())
-        return false;
+        return {};
     Database &db = program.db;
-    return is_taken(db, [&] {
+    int left_out = 0;
+    const bool taken = is_taken(db, [&] {
         clear_tournament_data(db, {.players = true, .events = true, .entries = true, .details = true});
         store_entries(db, entries);
+        left_out = delete_nameless_entries(db);
         if (program.config.on("vm5_load_pull_tname"))
             db.run("update tournament set tournament=?", {trim_blanks(entries.tournament)});
     });
+    return taken ? std::optional(left_out) : std::nullopt;
 }
 
 std::optional<QString> read_entries_to_browse(const Records &tables, const QString &text)

@@ -1,5 +1,6 @@
 #include "online/entries_commands.h"
 
+#include "interchange/entries_layout.h"
 #include "interchange/load_entries.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/files.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-bool read_into_tournament(const QString &path)
+std::optional<int> read_into_tournament(const QString &path)
 {
     const BusyPointer busy;
     let_closed_windows_vanish();
@@ -36,9 +37,12 @@ void load_chosen_file()
 
 void loaddatafile(const QString &path)
 {
-    if (!read_into_tournament(path))
+    const std::optional<int> left_out = read_into_tournament(path);
+    if (!left_out)
         return show_message("invalid vm5 file,no data loaded");
     shell().restart_into(program().current_db_path);
+    if (*left_out > 0)
+        show_message(text_of_left_out(*left_out));
 }
 
 void register_entries_commands(Shell &shell)

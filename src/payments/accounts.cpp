@@ -70,7 +70,7 @@ QString currency_line(Database &db)
 
 QStringList account_statement(Database &db, const Balance &player, qint64 criterion)
 {
-    const Charges charges = charges_by_player(db).value(name_key(player.player));
+    const Charges charges = charges_by_player(db).value(player.pid);
     return QStringList{"payment state for: " + player.player, "", "events"}
            << account_lines(player, charges, criterion) << ""
            << "payment criteria=" + payments_opt_str(criterion) << contributing_mark << currency_line(db);
@@ -84,14 +84,14 @@ QStringList payments_report(Database &db, qint64 criterion)
     if (players.empty())
         return {};
 
-    const QHash<QString, Charges> charges = charges_by_player(db);
+    const QHash<qint64, Charges> charges = charges_by_player(db);
     QStringList lines;
     BalanceTotals totals;
     for (const Balance &player : players) {
         totals.add(player);
         lines << ""
               << "payment state for: " + player.player << ""
-              << account_lines(player, charges.value(name_key(player.player)), criterion) << QString(45, '-');
+              << account_lines(player, charges.value(player.pid), criterion) << QString(45, '-');
     }
     return lines << summary(totals) << ""
                  << " payment criteria=" + payments_opt_str(criterion) << contributing_mark

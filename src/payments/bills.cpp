@@ -1,6 +1,5 @@
 #include "payments/bills.h"
 
-#include "core/names.h"
 #include "core/numbers.h"
 #include "payments/balances.h"
 #include "payments/charges.h"
@@ -18,10 +17,10 @@ void renew_fees(Database &db)
            " where events.eid=evententries.eid");
 }
 
-QHash<QString, Bill> bills_by_player(Database &db, qint64 criterion)
+QHash<qint64, Bill> bills_by_player(Database &db, qint64 criterion)
 {
-    QHash<QString, Bill> bills;
-    const QHash<QString, Charges> players = charges_by_player(db);
+    QHash<qint64, Bill> bills;
+    const QHash<qint64, Charges> players = charges_by_player(db);
     for (auto player = players.begin(); player != players.end(); ++player)
         for (const Charge &charge : player.value())
             if (charge.counts(criterion)) {
@@ -38,9 +37,9 @@ bool compile_bills(Database &db, qint64 criterion)
 {
     return db.transaction([&] {
         renew_fees(db);
-        const QHash<QString, Bill> bills = bills_by_player(db, criterion);
+        const QHash<qint64, Bill> bills = bills_by_player(db, criterion);
         for (Balance &player : db.rows("select * from players", {}, read_balance)) {
-            const Bill bill = bills.value(name_key(player.player));
+            const Bill bill = bills.value(player.pid);
             player.bill = bill.total;
             player.settle();
             db.run("update players set numevents=?, player_bill=?, amount_player_must_pay=?, paid_state=?"

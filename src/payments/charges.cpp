@@ -1,6 +1,7 @@
 #include "payments/charges.h"
 
 #include "core/entered.h"
+#include "core/names.h"
 
 QString payments_opt_str(qint64 criterion)
 {
@@ -20,17 +21,35 @@ bool Charge::counts(qint64 criterion) const
     }
 }
 
-QHash<QString, Charges> charges_by_player(Database &db)
+QHash<qint64, Charges> charges_by_player(Database &db)
 {
-    QHash<qint64, Charge> entries;
-    db.each(
-        "select ent_idx, eid, en, eventfee, reserve, drawdone from evententries", {}, [&](const Row &row) {
-            entries.insert(row.number("ent_idx"), {row.number("eid"), row.text("en"), row.real("eventfee"),
-                                                   row.flag("reserve"), row.flag("drawdone")});
-        });
-    QHash<QString, Charges> players;
-    for (const Entrant &entrant : entrants(db))
-        if (!entrant.in_request)
-            players[entrant.key].push_back(entries[entrant.id]);
+    QHash<QString, std::vector<qint64>> pids;
+    db.each("select pid, player from players", {},
+            [&](const Row &row) { pids[name_key(row.text("player"))].push_back(row.number("pid")); });
+
+    struct Entry {
+        Charge charge;
+        qint64 sole_entrant;
+    };
+    QHash<qint64, Entry> entries;
+    db.each("select ent_idx, eid, en, eventfee, reserve, drawdone, " + sole_entrant("evententries") +
+                " as sole_entrant from evententries",
+            {}, [&](const Row &row) {
+                entries.insert(row.number("ent_idx"),
+                               {{row.number("eid"), row.text("en"), row.real("eventfee"), row.flag("reserve"),
+                                 row.flag("drawdone")},
+                                row.number("sole_entrant")});
+            });
+
+    QHash<qint64, Charges> players;
+    for (const Entrant &entrant : entrants(db)) {
+        if (entrant.in_request)
+            continue;
+        const Entry &entry = entries[entrant.id];
+        const std::vector<qint64> charged =
+            entry.sole_entrant ? std::vector{entry.sole_entrant} : pids.value(entrant.key, {not_registered});
+        for (const qint64 pid : charged)
+            players[pid].push_back(entry.charge);
+    }
     return players;
 }

@@ -27,5 +27,7 @@ struct Charge {
 };
 using Charges = std::vector<Charge>; // by event
 
-// By the `name_key` of the player. Either player of a pair has its entry whole.
-QHash<QString, Charges> charges_by_player(Database &db);
+constexpr qint64 not_registered = -1; // in place of a `pid`
+
+// By `pid`. Either player of a pair has its entry whole.
+QHash<qint64, Charges> charges_by_player(Database &db);

@@ -54,6 +54,15 @@ TEST_F(EntriesFileTest, holds_events_players_and_entries)
               (QStringList{"12^1^^^^\\^", "13^2^preq^preq^^\\^"}));
 }
 
+TEST_F(EntriesFileTest, tells_players_of_one_name_apart_where_the_entries_do)
+{
+    db.run("insert into players (pid, player) values (14, 'Zir Lee'), (15, 'Peter Brown')");
+    db.run("update evententries set pid=14 where player=' zir LEE'");
+    db.run("update rawdoublesentries set pid=15");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).lines.mid(7),
+              (QStringList{"14^1^^^^\\^", "15^2^preq^preq^^\\^"}));
+}
+
 TEST_F(EntriesFileTest, is_for_its_owners_eyes_alone)
 {
     const QString written = folder.filePath("a.vm5");

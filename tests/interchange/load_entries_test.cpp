@@ -95,6 +95,8 @@ TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
         {"cut off inside a mark", event + "7^1^^^^\\"},
         {"a letter as event id", "a^%^x^open^m^e^12^singles^'^"},
         {"no fee", "a^%^1^open^m^e^^singles^'^"},
+        {"a negative fee", "a^%^1^open^m^e^-1^singles^'^"},
+        {"an endless fee", "a^%^1^open^m^e^1e999^singles^'^"},
         {"an event id twice", event + "1^closed^m^e^12^singles^'^"},
         {"no player id", event + "^1^^^^\\^"},
         {"too many fields", "a^%^1^open^m^e^12^singles^ko^0^9^'^"},
@@ -105,6 +107,21 @@ TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
         EXPECT_EQ(written(), before) << fault;
         EXPECT_TRUE(db.exists("select 1 from schedule")) << fault;
     }
+}
+
+TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
+{
+    const QString players = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
+                            "t^z^1^Bea ^ Lee^/^t^z^2^ ^ ^/^t^z^3^Ann/Bo^L/K^/^";
+    const QString entries = "1^1^^^^\\^2^1^^^^\\^4^1^^^^\\^3^2^Bea ^Le/e ^f^\\^2^2^Al^Day^m^\\^";
+    EXPECT_EQ(load_entries(program, players + entries), 3);
+    EXPECT_EQ(rows("select ent_idx, player from evententries"), QStringList("1|Bea Lee"));
+    EXPECT_EQ(rows("select player, partnername from rawdoublesentries"), QStringList("Ann-Bo L-K|Bea Le-e"));
+
+    const Records browsed(program.peek_db, "browse_");
+    ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));
+    EXPECT_EQ(browsed.db.number("select count(*) from browse_evententries"), 3);
+    EXPECT_EQ(browsed.db.text("select player from browse_players where pid=3"), "Ann/Bo L/K");
 }
 
 TEST_F(EntriesTest, AreBrowsedApartFromTheTournament)

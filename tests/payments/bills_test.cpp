@@ -34,6 +34,21 @@ TEST_F(Bills, hold_the_fees_of_the_entries_that_meet_the_criterion)
     }
 }
 
+TEST_F(Bills, are_those_of_one_of_two_with_the_same_name_where_the_entry_tells)
+{
+    const qint64 other = add_player("Ann", "Fox");
+    db.run("update evententries set pid=? where eid=3", {other});
+    compile_bills(db, 1);
+    EXPECT_EQ(line(entries.ann), "10\t0\t10\tob\tAnn Fox");
+    EXPECT_TRUE(line(other).startsWith("22.5\t"));
+    EXPECT_FALSE(statement(entries.ann, 1).contains("(3)Open singles (12.5)<"));
+    EXPECT_TRUE(statement(other, 1).contains("(3)Open singles (12.5)<"));
+    db.run("update evententries set pid=? where eid=3", {entries.bea}); // who has another name
+    compile_bills(db, 1);
+    EXPECT_TRUE(line(entries.ann).startsWith("22.5\t"));
+    EXPECT_TRUE(line(other).startsWith("22.5\t"));
+}
+
 TEST_F(Bills, are_all_0_when_no_entry_meets_the_criterion)
 {
     compile_bills(db, 2);
