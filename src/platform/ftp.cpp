@@ -54,6 +54,16 @@ QStringList names_in(const QByteArray &list)
     return names;
 }
 
+// Beside files a long list has lines such as "total 8", "drwxr-xr-x 2 …" and "03-05-24  09:07AM  <DIR> …".
+bool has_file(const QByteArray &long_list)
+{
+    static const QRegularExpression no_file("^(total |d|[^ ]+ +[^ ]+ +<DIR> )");
+    const QStringList lines = QString::fromUtf8(long_list).split('\n');
+    return std::any_of(lines.begin(), lines.end(), [](const QString &line) {
+        return !line.trimmed().isEmpty() && !line.contains(no_file);
+    });
+}
+
 } // namespace
 
 FtpSession::FtpSession(const HttpLimits &limits)
@@ -90,8 +100,9 @@ int FtpSession::transfer()
     const int result = transfer_once();
     long new_connections = 0;
     curl_easy_getinfo(curl_.get(), CURLINFO_NUM_CONNECTS, &new_connections);
-    // Without a new one, not even for data, nothing had begun: the server has ended the old one meanwhile.
-    return reply() == goodbye && new_connections == 0 ? transfer_once() : result;
+    // Without a new one, not even for data, nothing had begun: the old one has ended meanwhile.
+    const bool ended = reply() == goodbye || result == CURLE_SEND_ERROR || result == CURLE_RECV_ERROR;
+    return ended && new_connections == 0 ? transfer_once() : result;
 }
 
 long FtpSession::reply() const
@@ -179,9 +190,10 @@ std::optional<QStringList> FtpSession::list()
     if (const std::optional<QByteArray> names = read_list(ListForm::Names))
         return names_in(*names);
     // Some servers refuse the names of an empty folder, but not its long list. Others let nobody list it.
-    if (reply() == refused && read_list(ListForm::Long))
-        return QStringList();
-    return {};
+    if (reply() != refused)
+        return {};
+    const std::optional<QByteArray> long_list = read_list(ListForm::Long);
+    return long_list && !has_file(*long_list) ? std::optional(QStringList()) : std::nullopt;
 }
 
 bool FtpSession::remove(const QString &file)
