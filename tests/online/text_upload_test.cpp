@@ -25,6 +25,13 @@ TEST_F(TextUpload, SendsNumberedBatchesOfThePlainText)
     EXPECT_EQ(service.take_requests().size(), 1);
     EXPECT_EQ(upload(QString(1501, 'x')), ""); // the service is strict about numbers and sequence
     EXPECT_TRUE(service.take_requests().value(1).endsWith("&cnt=2&data=x"));
+    const QString up_to_last(1499, 'x');
+    EXPECT_EQ(upload(up_to_last + QStringLiteral(u"e\u0301")), ""); // an accent on its own
+    EXPECT_EQ(upload(up_to_last + QStringLiteral(u"\U0001F3BE")), "");
+    const QByteArrayList requests = service.take_requests();
+    ASSERT_EQ(requests.size(), 2);
+    EXPECT_TRUE(requests[0].endsWith("x%E9"));
+    EXPECT_TRUE(requests[1].endsWith("x%3F"));
 }
 
 TEST_F(TextUpload, EndsAtTheFirstRefusal)
