@@ -85,7 +85,9 @@ ServiceAnswer process_upload(Program &program, const Status &status)
     if (status)
         status("server is processing request...");
     ServiceAnswer answer = ask_for_default_account(program, "uploadevents_parse_execute_text", {}, status);
-    if (answer.refusal.isEmpty() && !answer.data.contains("event limit of"))
+    const bool is_remark = answer.data.contains("event limit of");
+    answer.data.truncate(longest_quote);
+    if (answer.refusal.isEmpty() && !is_remark)
         answer.refusal = answer.data;
     return answer;
 }

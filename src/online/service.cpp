@@ -221,6 +221,6 @@ ServiceAnswer check_reply(const QString &reply, const QString &servlet)
     if (!fields || fields->marker != service_marker)
         return {"servlet@ " + servlet + " not responding", {}};
     if (fields->error != "no_error")
-        return {"server response: " + fields->error, {}};
+        return {"server response: " + fields->error.left(longest_quote), {}};
     return {{}, fields->data};
 }

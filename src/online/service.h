@@ -40,4 +40,5 @@ ServiceAnswer fetch_from_service(Program &program, const ServiceRequest &request
 // A page or command of the service, whatever characters the values hold.
 QString service_address(const QString &servlet, const QString &idx, const Parameters &parameters);
 
+constexpr int longest_quote = 200; // of the service's words in a message, which has to fit the screen
 ServiceAnswer check_reply(const QString &reply, const QString &servlet);

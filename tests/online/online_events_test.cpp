@@ -91,6 +91,19 @@ TEST_F(OnlineTournament, SaysWhichEventsWereLeftOut)
     EXPECT_EQ(online().size(), 200);
 }
 
+TEST_F(OnlineTournament, CutsALongRemarkOfTheService)
+{
+    const HttpServer server(0, [](const QByteArray &) {
+        return HttpResponse{"HTTP/1.1 200 OK\r\n\r\nvellomark-svc^no_error^" + QByteArray(200, 'x') +
+                            "event limit of 3"};
+    });
+    const auto idx = add_account(program, {QString("127.0.0.1:%1").arg(server.port()), "club", "secret"});
+    toggle_default_account(program, *find_account(init_db, *idx));
+    const ServiceAnswer answer = upload_events(program);
+    EXPECT_EQ(answer.refusal, "");
+    EXPECT_EQ(answer.data, QString(200, 'x'));
+}
+
 TEST_F(OnlineTournament, KeepsTheOldEventsWhenTheReplyCannotBeStored)
 {
     const QString file = folder.filePath("online.vm5");

@@ -111,6 +111,8 @@ TEST_F(OnlineService, AReplyIsBelievedOnlyWithItsMarker)
         EXPECT_EQ(answer.refusal, c.refusal) << c.reply;
         EXPECT_EQ(answer.data, c.data) << c.reply;
     }
+    EXPECT_EQ(check_reply("vellomark-svc^" + QString(201, 'x') + "^", "S").refusal,
+              "server response: " + QString(200, 'x'));
 }
 
 TEST_F(OnlineService, BreaksALongReplyIntoPieces)
