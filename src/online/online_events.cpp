@@ -11,6 +11,7 @@
 #include "platform/text_files.h"
 
 #include <QFile>
+#include <QRegularExpression>
 #include <utility>
 
 namespace {
@@ -58,10 +59,11 @@ void close_without_limits(Program &program)
                                       {"entries_withdrawals", "closed^closed"}});
 }
 
-// "3,mens doubles,m,e,12,doubles,^"
+// "3,mens doubles,m,e,12,doubles,^". A comma in the name would move the fields behind it.
 QString upload_record(const Event &event)
 {
-    const QStringList fields = {QString::number(event.eid),     event.eventname,
+    static const QRegularExpression commas(" *,[ ,]*");
+    const QStringList fields = {QString::number(event.eid),     QString(event.eventname).replace(commas, " "),
                                 letter_of_event_sex(event.sex), event.pte,
                                 number_text(event.fee),         lower_case(event.singdobs)};
     return fields.join(',') + ",^";

@@ -61,11 +61,13 @@ TEST_F(OnlineTournament, ReplacesTheEventsOnlineByItsOwn)
     use_as_default(program, service, "club");
     store_state("open^open");
     db.run("insert into events (eid, eventname, sex, singdobs, pte, fee) values"
-           " (12, '%', 'mixed', 'doubles', 'p', 12.5), (3, 'mens doubles', 'male', 'Doubles', 'e', 12)");
+           " (12, '%', 'mixed', 'doubles', 'p', 12.5), (3, 'mens doubles', 'male', 'Doubles', 'e', 12),"
+           " (14, 'Open , U18,,B', 'neutral', 'singles', 't', 0)");
     EXPECT_EQ(upload_events(program).refusal, "");
     EXPECT_TRUE(QByteArray::fromPercentEncoding(service.take_requests().first())
-                    .endsWith("&data=3,mens doubles,m,e,12,doubles,^12,%,x,p,12.5,doubles,^"));
-    EXPECT_EQ(online(), QStringList({"(3)mens doubles", "(12)%"}));
+                    .endsWith("&data=3,mens doubles,m,e,12,doubles,^12,%,x,p,12.5,doubles,^"
+                              "14,Open U18 B,n,t,0,singles,^"));
+    EXPECT_EQ(online(), QStringList({"(3)mens doubles", "(12)%", "(14)Open U18 B"}));
     EXPECT_EQ(stored(), "closed^closed 0");
 
     store_state("open^open");
