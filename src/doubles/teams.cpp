@@ -102,7 +102,7 @@ QString refuse_raw_entry(const RawPlayer &entrant, const RawPlayer &partner)
     const bool is_alone = same_name(entrant.name, partner.name);
     QStringList taken;
     for (const RawPlayer &player : {entrant, partner})
-        if (is_alone || player.state != RawPlayer::Free || player.fname.isEmpty())
+        if (is_alone || player.state != RawPlayer::Free || is_blank(player.fname))
             taken << player.name + " taken";
     if (taken.isEmpty())
         return {};

@@ -83,16 +83,20 @@ TEST_F(Teams, RefusalsLeaveTheRestResolved)
     add_request("f Ann Lee", "f ann lee");
     add_request("f Eve Gray", "f Ida Fox");
     add_request("f Zoe Ray", "m Al Day");
+    add_request("f ", "m Cy Ng");
+    db.run("update rawdoublesentries set playerfname=' ' where player=''");
 
     const TeamBatch batch = resolve_all();
 
     EXPECT_EQ(batch.done, 1);
-    EXPECT_EQ(batch.refusals,
-              (QStringList{"could not resolve Ann Lee/ann lee-Ann Lee taken",
-                           "Al Day was found in db with sex=female-cannot resolve Al Day/Zoe Ray"}));
+    EXPECT_EQ(
+        batch.refusals,
+        (QStringList{"could not resolve /Cy Ng- taken", "could not resolve Ann Lee/ann lee-Ann Lee taken",
+                     "Al Day was found in db with sex=female-cannot resolve Al Day/Zoe Ray"}));
     EXPECT_EQ(states(), "Ann Lee,free,ann lee,free\n"
                         "Eve Gray,taken,Ida Fox,taken\n"
-                        "Zoe Ray,free,Al Day,free");
+                        "Zoe Ray,free,Al Day,free\n"
+                        ",free,Cy Ng,free");
 }
 
 TEST_F(Teams, ByHandInAMixedEvent)
@@ -122,7 +126,8 @@ TEST_F(Teams, AreRestoredUnlessTheyPlayInTheDraw)
     add_request("f Zoe Ray");
     resolve_all();
     add_entry(event, "Lions");
-    EXPECT_EQ(restore_teams(db, event, {"Al Day/Zoe Ray", "Lions", "Gone/Away"}).refusals,
+    add_entry(event, "");
+    EXPECT_EQ(restore_teams(db, event, {"Al Day/Zoe Ray", "Lions", "", "Gone/Away"}).refusals,
               QStringList("error:could not find Gone/Away in the entries"));
     EXPECT_EQ(states(), "Al Day,free,Zoe Ray,free\n"
                         "Bo  Kim,taken,Ann Lee,taken\n"
