@@ -33,6 +33,14 @@ qint64 TournamentRows::add_entry(qint64 eid, const QString &player, bool reserve
     return entry;
 }
 
+void TournamentRows::add_nameless_entries(qint64 eid)
+{
+    for (const char *name : {"", "  "})
+        add_entry(eid, name);
+    const qint64 pair = add_entry(eid, "Ann Lee/");
+    db.run("update evententries set sd='doubles', p1name='Ann Lee' where ent_idx=?", {pair});
+}
+
 void TournamentRows::add_match(qint64 sid, const QString &top, const QString &bottom, const Place &place,
                                const QString &match_state, const Fields &others)
 {

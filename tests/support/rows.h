@@ -24,6 +24,7 @@ struct TournamentRows {
     qint64 add_event(const QString &name, const QString &singdobs = "singles", const QString &sex = "male",
                      const QString &pte = "e");
     qint64 add_entry(qint64 eid, const QString &player, bool reserve = false);
+    void add_nameless_entries(qint64 eid); // three, one of them a pair that lacks its second name
 
     // A pair is written "A/B".
     void add_match(qint64 sid, const QString &top, const QString &bottom, const Place &place = {},

@@ -18,11 +18,12 @@ qint64 choose_reserve(KnockoutView &view, int place)
 
     Dialog window("replacements", "replacements", &view);
     auto *reserves = new LineList("List1", &window);
-    reserves->set_lines(program().db.rows(
-        "select player, ent_idx from evententries where eid=? and reserve=1 order by ent_idx", {event.eid},
-        [](const Row &row) {
-            return Line{row.text("player"), row.number("ent_idx")};
-        }));
+    reserves->set_lines(
+        program().db.rows("select player, ent_idx from evententries where eid=? and reserve=1 and " +
+                              can_be_drawn + " order by ent_idx",
+                          {event.eid}, [](const Row &row) {
+                              return Line{row.text("player"), row.number("ent_idx")};
+                          }));
     auto *replace = make_main_button("Command4", "replace", &window, [&] {
         if (reserves->current() < 0)
             return;

@@ -1,6 +1,7 @@
 #include "draw/making/draw_config_rules.h"
 
 #include "core/numbers.h"
+#include "draw/side.h"
 #include "platform/collation.h"
 
 #include <algorithm>
@@ -21,7 +22,8 @@ void number_seeds(ConfiguredEntries &seeds)
 
 qint64 entries_drawn(const DrawSetup &setup)
 {
-    return static_cast<qint64>(setup.seeds.size() + setup.players.size());
+    return std::ranges::count_if(setup.seeds, &ConfiguredEntry::counts) +
+           std::ranges::count_if(setup.players, &ConfiguredEntry::counts);
 }
 
 } // namespace
@@ -38,17 +40,18 @@ DrawSetup read_draw_setup(Database &db, qint64 eid)
                 setup.qualifiers = event.number("qualifiers");
             });
     // An entry from elsewhere may be a seed and a reserve at once: it stands in both lists.
-    db.each(
-        "select ent_idx, player, seeding, reserve from evententries where eid=? order by seeding, ent_idx",
-        {eid}, [&](const Row &row) {
-            const ConfiguredEntry entry{row.number("ent_idx"), row.text("player"), row.number("seeding")};
-            if (entry.seeding > 0)
-                setup.seeds.push_back(entry);
-            if (row.flag("reserve"))
-                setup.reserves.push_back(entry);
-            else if (entry.seeding == 0)
-                setup.players.push_back(entry);
-        });
+    db.each("select ent_idx, player, seeding, reserve, " + can_be_drawn +
+                " as counts from evententries where eid=? order by seeding, ent_idx",
+            {eid}, [&](const Row &row) {
+                const ConfiguredEntry entry{row.number("ent_idx"), row.text("player"), row.number("seeding"),
+                                            row.flag("counts")};
+                if (entry.seeding > 0)
+                    setup.seeds.push_back(entry);
+                if (row.flag("reserve"))
+                    setup.reserves.push_back(entry);
+                else if (entry.seeding == 0)
+                    setup.players.push_back(entry);
+            });
     std::ranges::stable_sort(setup.players, is_before);
     std::ranges::stable_sort(setup.reserves, is_before);
     return setup;

@@ -11,6 +11,7 @@ struct ConfiguredEntry {
     qint64 ent_idx = 0;
     QString name;
     qint64 seeding = 0; // as shown: saving numbers the seeds anew in their order
+    bool counts = true; // for the size: it can be drawn
     bool operator==(const ConfiguredEntry &) const = default;
 };
 using ConfiguredEntries = std::vector<ConfiguredEntry>;

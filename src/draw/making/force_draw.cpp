@@ -12,10 +12,10 @@ namespace {
 QStringList missing_entries(Database &db, qint64 eid)
 {
     QStringList names;
-    db.each("select player from force_draw where eid=?1 and trim(player)<>'bye' collate vmtext"
+    db.each("select player from force_draw where eid=?1 and trim(player) collate vmtext not in ('', 'bye')"
             " and not exists (select 1 from evententries"
-            "   where eid=?1 and trim(evententries.player)=trim(force_draw.player) collate vmtext)"
-            " order by pos",
+            "   where eid=?1 and trim(evententries.player)=trim(force_draw.player) collate vmtext and " +
+                can_be_drawn + ") order by pos",
             {eid}, [&](const Row &row) { names.append(trim_blanks(row.text("player"))); });
     return names;
 }
@@ -43,6 +43,8 @@ QStringList ambiguity_report(const Event &event, const QStringList &missing)
 
 Side placed_side(const Row &row)
 {
+    if (is_blank(row.text("player")))
+        return side_of_placeholder(Placeholder::Bye);
     Side side = side_of_entry(row);
     side.seeding = trim_blanks(row.text("seed"));
     return side;

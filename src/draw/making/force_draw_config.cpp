@@ -2,6 +2,7 @@
 
 #include "core/names.h"
 #include "core/numbers.h"
+#include "draw/side.h"
 
 #include <algorithm>
 
@@ -15,7 +16,8 @@ ForcedEntry entry_of_row(const Row &row)
 ForcedPosition position_of_row(const Row &row)
 {
     ForcedPosition position{to_long_or_zero(row.text("seed")), {}};
-    if (placeholder_kind(row.text("player")) != Placeholder::Bye)
+    const Placeholder kind = placeholder_kind(row.text("player"));
+    if (kind != Placeholder::Bye && kind != Placeholder::Empty)
         position.entry = entry_of_row(row);
     return position;
 }
@@ -69,7 +71,7 @@ ForceDrawConfig read_force_draw_config(Database &db, qint64 eid)
 
 void list_waiting(Database &db, ForceDrawConfig &config, EntryOrder order)
 {
-    config.waiting = db.rows(QString("select * from evententries where eid=? order by ") +
+    config.waiting = db.rows("select * from evententries where eid=? and " + can_be_drawn + " order by " +
                                  (order == EntryOrder::ByName ? "player, ent_idx" : "ent_idx"),
                              {config.eid}, entry_of_row);
     std::erase_if(config.waiting, [&](const ForcedEntry &entry) {

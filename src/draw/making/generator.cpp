@@ -20,9 +20,10 @@ struct Places {
 
 Places count_places(Database &db, qint64 eid)
 {
-    return {db.number("select count(*) from evententries where eid=? and reserve=0", {eid}),
-            db.number("select wildcards from events where eid=?", {eid}),
-            db.number("select qualifiers from events where eid=?", {eid})};
+    return {
+        db.number("select count(*) from evententries where eid=? and reserve=0 and " + can_be_drawn, {eid}),
+        db.number("select wildcards from events where eid=?", {eid}),
+        db.number("select qualifiers from events where eid=?", {eid})};
 }
 
 DrawEntry entry_of_row(const Row &entry)
@@ -135,9 +136,11 @@ FirstRound draw_first_round(Database &db, Database &init_db, qint64 eid, Countri
     if (countries == Countries::Refreshed)
         pull_ar_countries(db, eid);
 
-    round.sides = place_by_chance(
-        db.rows("select * from evententries where eid=? and reserve=0 order by ent_idx", {eid}, entry_of_row),
-        places.wildcards, places.qualifiers, default_seeds(init_db, drawsize_for(places.all())));
+    round.sides = place_by_chance(db.rows("select * from evententries where eid=? and reserve=0 and " +
+                                              can_be_drawn + " order by ent_idx",
+                                          {eid}, entry_of_row),
+                                  places.wildcards, places.qualifiers,
+                                  default_seeds(init_db, drawsize_for(places.all())));
     round.last_name_number = name_knockout(round.sides, entry_names(db, eid));
     return round;
 }

@@ -118,7 +118,8 @@ void store_result(Database &db, qint64 eid, const RoundRobin &draw, int match, b
 MadeDraw make_round_robin(Database &db, const Event &event, Countries countries)
 {
     const auto read_players = [&] {
-        return db.rows("select * from evententries where eid=? and reserve=0 order by player, ent_idx",
+        return db.rows("select * from evententries where eid=? and reserve=0 and " + can_be_drawn +
+                           " order by player, ent_idx",
                        {event.eid}, side_of_entry);
     };
     std::vector<Side> players = read_players();

@@ -133,6 +133,7 @@ TEST_F(FirstRoundClicks, ReplaceByAReserve)
 {
     show_singles();
     QSignalSpy announced(&program().changes, &Changes::entries_changed);
+    tournament.add_entry(1, " ", true);
     tournament.add_entry(1, " gus day", true); // who is in the draw
     when_window_opens([&](QWidget *dialog) {
         auto *list = find<LineList>(dialog, "List1");
@@ -149,7 +150,7 @@ TEST_F(FirstRoundClicks, ReplaceByAReserve)
     EXPECT_EQ(at(1).name, "Zir Kim");
     EXPECT_EQ(at(1).seeding, "1");
     EXPECT_EQ(stored("mtttt", 1), "Zir Kim");
-    EXPECT_EQ(reserves(), " gus day, Ann Lee");
+    EXPECT_EQ(reserves(), " ,  gus day, Ann Lee");
     EXPECT_EQ(announced.count(), 1);
 }
 

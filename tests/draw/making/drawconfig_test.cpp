@@ -141,6 +141,24 @@ TEST_F(DrawConfigTest, entries_are_removed_after_a_question)
     EXPECT_TRUE(db.exists("select 1 from evententries where player='Young'"));
 }
 
+TEST_F(DrawConfigTest, entries_without_a_name_are_shown_and_removed_but_not_counted)
+{
+    add_nameless_entries(1);
+    open([&](QWidget *window) {
+        auto *players = find<LineList>(window, "dlist2");
+        EXPECT_EQ(players->count(), 8);
+        click_line(players, 4); // Cole
+        click(window, "Command19");
+        EXPECT_EQ(drawsize(window), "4");
+        messages.answers = {QMessageBox::Yes};
+        click_line(players, 0);
+        click_line(players, 1, Qt::ControlModifier);
+        click(window, "Command11");
+        EXPECT_EQ(players->texts().join(','), "Adams,Ann Lee/,Dunn,Evans,Smith (jun)");
+    });
+    messages.take();
+}
+
 TEST_F(DrawConfigTest, a_draw_leaves_only_reserves_to_be_removed)
 {
     const auto expect_read_only = [&](bool read_only) {

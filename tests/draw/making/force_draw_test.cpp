@@ -24,7 +24,7 @@ TEST_F(ForceDraw, everybody_stands_where_the_director_put_him)
     add_entry(event.eid, "Eva", true);
     place(2, "bye");
     place(1, "Ann Lee", "1");
-    place(4, "bye");
+    place(4, " ", "2");
     place(3, "eva ");
 
     const FirstRound round = force_first_round(db, event);
@@ -33,6 +33,7 @@ TEST_F(ForceDraw, everybody_stands_where_the_director_put_him)
     EXPECT_EQ(round.sides[0], (Side{"Ann Lee", "Ann Lee", "Ann Lee", "abc", "1", ".", "m"}));
     EXPECT_EQ(round.sides[1].first_round_name, "bye");
     EXPECT_EQ(round.sides[2].name, "eva ");
+    EXPECT_EQ(round.sides[3], side_of_placeholder(Placeholder::Bye));
     EXPECT_EQ(db.text("select country from force_draw where pos=1"), "abc");
 }
 
@@ -47,6 +48,8 @@ TEST_F(ForceDraw, names_that_left_the_event_are_reported)
     add_entry(event.eid + 1, "Eva");
     place(1, "Ann Lee");
     place(2, "Eva ");
+    place(3, "");
+    place(4, "Bye");
     const QStringList report = {
         "Force Draw Ambiguity",
         "",

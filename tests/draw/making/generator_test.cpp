@@ -122,6 +122,7 @@ TEST_F(Generator, the_size_holds_entries_wildcards_and_qualifiers)
     for (const auto &c : cases) {
         db.run("delete from evententries where reserve=0");
         add_entries(c.entries);
+        add_nameless_entries(eid);
         db.run("update events set wildcards=?, qualifiers=?", {c.wildcards, c.qualifiers});
         const FirstRound round = draw();
         EXPECT_EQ(round.refusal, c.refusal);

@@ -38,12 +38,15 @@ TEST_F(RoundRobinTest, refuses_groups_that_are_too_small_or_too_large)
     const QString refusal = "round robin format is for 2-8 players,edit in draw config";
     const Event empty = group(Scoring::PointsAlone, {});
     add_entry(empty.eid, "Re Serve", true);
+    add_nameless_entries(empty.eid);
     EXPECT_EQ(make_round_robin(db, empty, Countries::AsStored).refusal, "no players");
     for (const int players : {1, 9}) {
         const Event event = group(Scoring::PointsAlone, QStringList(players, "Ann Lee"));
         EXPECT_EQ(make_round_robin(db, event, Countries::AsStored).refusal, refusal);
     }
-    EXPECT_EQ(make(group(Scoring::PointsAlone, QStringList(8, "Ann Lee")))->matches(), 28);
+    const Event full = group(Scoring::PointsAlone, QStringList(8, "Ann Lee"));
+    add_nameless_entries(full.eid);
+    EXPECT_EQ(make(full)->matches(), 28);
 }
 
 TEST_F(RoundRobinTest, creates_a_record_for_each_pair)
