@@ -13,6 +13,13 @@ QString with_crlf(QString text)
     return text.replace("\r\n", "\n").replace('\r', '\n').replace("\n", "\r\n");
 }
 
+QString text_of(const QByteArray &bytes)
+{
+    if (bytes.startsWith(utf8_mark))
+        return QString::fromUtf8(bytes.mid(utf8_mark.size()));
+    return bytes.isValidUtf8() ? QString::fromUtf8(bytes) : from_windows_1252(bytes);
+}
+
 TextWriter file_with_heading(const QString &path, const QString &heading)
 {
     TextWriter file(path);
@@ -31,7 +38,8 @@ void TextWriter::line(const QString &text)
 bool TextWriter::commit(Readers readers)
 {
     const std::optional<QByteArray> bytes = to_windows_1252(text_);
-    return write_file(path_, bytes ? *bytes : utf8_mark + text_.toUtf8(), readers);
+    const bool reads_back = bytes && text_of(*bytes) == text_;
+    return write_file(path_, reads_back ? *bytes : utf8_mark + text_.toUtf8(), readers);
 }
 
 std::optional<QString> read_text(const QString &path)
@@ -42,8 +50,7 @@ std::optional<QString> read_text(const QString &path)
     const QByteArray bytes = file.readAll();
     if (file.error() != QFile::NoError)
         return {};
-    const bool is_utf8 = bytes.startsWith(utf8_mark);
-    return with_crlf(is_utf8 ? QString::fromUtf8(bytes.mid(utf8_mark.size())) : from_windows_1252(bytes));
+    return with_crlf(text_of(bytes));
 }
 
 bool listbox_to_file(const QStringList &lines, const QString &path, const QString &heading)

@@ -1,5 +1,5 @@
-// Text files: Windows-1252 with CR LF at the end of every line. A text that doesn't fit there is written as
-// UTF-8 with a byte-order mark, which the reader knows.
+// Text files: Windows-1252 with CR LF at the end of every line. A text that doesn't fit there, or would be
+// read as another one, is written as UTF-8 with a byte-order mark.
 #pragma once
 
 #include "platform/files.h"
@@ -21,7 +21,8 @@ private:
     QString text_;
 };
 
-// CR LF, LF and CR all end a line; the answer has CR LF. None: the file can't be read.
+// A file without a mark that is valid UTF-8 as a whole is taken for that, as today's editors save so. CR LF,
+// LF and CR all end a line; the answer has CR LF. None: the file can't be read.
 std::optional<QString> read_text(const QString &path);
 
 // The heading becomes the first line unless it is blank; it may hold line breaks.

@@ -28,9 +28,9 @@ TEST(TextFiles, AreWindows1252WhereTheTextFits)
 {
     QTemporaryDir folder;
     const QString path = folder.filePath("a.txt");
-    ASSERT_TRUE(textbox_to_file(QStringLiteral(u"é¿€\nb"), path, "h"));
-    EXPECT_EQ(bytes_of(path), "h\r\n\xE9\xBF\x80\r\nb\r\n");
-    EXPECT_EQ(read_text(path), QStringLiteral(u"h\r\né¿€\r\nb\r\n"));
+    ASSERT_TRUE(textbox_to_file(QStringLiteral(u"€é¿\nb"), path, "h"));
+    EXPECT_EQ(bytes_of(path), "h\r\n\x80\xE9\xBF\r\nb\r\n");
+    EXPECT_EQ(read_text(path), QStringLiteral(u"h\r\n€é¿\r\nb\r\n"));
 }
 
 TEST(TextFiles, AreMarkedUtf8WhereItDoesNot)
@@ -41,6 +41,39 @@ TEST(TextFiles, AreMarkedUtf8WhereItDoesNot)
     EXPECT_EQ(bytes_of(path), "\xEF\xBB\xBFPetr \xC4\x8C"
                               "ech\r\n\xC3\xA9\r\n");
     EXPECT_EQ(read_text(path), QStringLiteral(u"Petr Čech\r\né\r\n"));
+}
+
+TEST(TextFiles, AreReadAsWhatTheyWereSavedAs)
+{
+    struct Case {
+        QByteArray bytes;
+        QString text;
+        bool is_ours = true; // else another program's way to save it
+    };
+    const Case cases[] = {
+        {"Jorg\r\n", "Jorg\r\n"},
+        {"J\xF6rg\r\n", "Jörg\r\n"},
+        {"J\xC3\xB6rg\r\n", "Jörg\r\n", false},
+        {"\xEF\xBB\xBFJ\xC3\xB6rg\r\n", "Jörg\r\n", false},
+        {"J\xF6rg, J\xC3\xB6rg\r\n", "Jörg, JÃ¶rg\r\n"},
+        {"J\xC3\r\n", "JÃ\r\n"},
+        {"\xEF\xBB\xBF"
+         "J\xC3\x83\xC2\xB6rg\r\n",
+         "JÃ¶rg\r\n"},
+        {"\xEF\xBB\xBF"
+         "REN\xC3\x89\xE2\x80\x99S\r\n",
+         "RENÉ’S\r\n"},
+        {"\xEF\xBB\xBF\xC3\xA9\xC2\xBF\xE2\x82\xAC\r\n", "é¿€\r\n"},
+    };
+    QTemporaryDir folder;
+    const QString path = folder.filePath("a.txt");
+    for (const auto &[bytes, text, is_ours] : cases) {
+        put_bytes(path, bytes);
+        EXPECT_EQ(read_text(path), text);
+        ASSERT_TRUE(listbox_to_file({text.chopped(2)}, path));
+        EXPECT_EQ(bytes_of(path) == bytes, is_ours) << bytes.toStdString();
+        EXPECT_EQ(read_text(path), text);
+    }
 }
 
 TEST(TextFiles, EveryByteSurvives)
