@@ -70,6 +70,19 @@ QStringList columns_of(const Layout &fields)
     return columns;
 }
 
+// Who won is read from the short names. Where both sides have the same one, their full names stand for them.
+QStringList written_match_columns()
+{
+    QStringList columns = results_match_columns();
+    for (const auto &[short_name, full_name] :
+         {std::pair("mttag", "mtttt"), std::pair("mbtag", "mbttt"), std::pair("mwtag", "mwttt")})
+        columns[columns.indexOf(short_name)] =
+            QString("case when trim(mttag)=trim(mbtag) collate vmtext then %1 else %2 end")
+                .arg(full_name, short_name);
+    columns.last() = "scheduledate";
+    return columns;
+}
+
 QString header_record(Database &tournament)
 {
     return tournament
@@ -110,7 +123,7 @@ std::optional<Value> value_of(QStringView field, Kind kind)
     bool is_number = false;
     switch (kind) {
     case Kind::Whole: {
-        const qint64 number = field.toLongLong(&is_number);
+        const int number = field.toInt(&is_number);
         return is_number ? std::optional<Value>(number) : std::nullopt;
     }
     case Kind::Decimal: {
@@ -197,10 +210,10 @@ bool write_vm4_file(Database &tournament, const QString &path)
 
     const QString dates = tournament.text("select dates from tournament where idx=1");
     const QString first_day = day_field(dates, "1/1/1900");
-    const QString columns = results_match_columns().join(", ").replace("dts_date", "scheduledate");
-    tournament.each("select " + columns + " from schedule order by sid", {}, [&](const Row &match) {
-        file.line(caret_record(match_fields(match, first_day), marks) + match_mark + "^");
-    });
+    tournament.each("select " + written_match_columns().join(", ") + " from schedule order by sid", {},
+                    [&](const Row &match) {
+                        file.line(caret_record(match_fields(match, first_day), marks) + match_mark + "^");
+                    });
     return file.commit();
 }
 

@@ -27,6 +27,6 @@ QStringList results_match_columns();
 // The open tournament as it was last saved. False: nothing was written.
 [[nodiscard]] bool write_vm4_file(Database &tournament, const QString &path);
 
-// None: the file can't be read, or it has something else where a number or a day belongs. What comes behind
-// its last complete record is left out.
+// None: the file can't be read, or it has something else where a number or a day belongs, or a whole number
+// beyond 32 bits. What comes behind its last complete record is left out.
 std::optional<ResultsFile> read_vm4_file(const QString &path);

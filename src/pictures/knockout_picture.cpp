@@ -41,10 +41,13 @@ KnockoutSheet half_of(const KnockoutSheet &whole, Half half)
 QString final_result(const KnockoutSheet &sheet, const Words &words)
 {
     const int last = sheet.rounds();
-    const QString winner = sheet.side(last + 1, 1).sub_round_name;
-    const QString top = sheet.side(last, 1).sub_round_name, bottom = sheet.side(last, 2).sub_round_name;
-    if (!winner.isEmpty() && (winner == top || winner == bottom))
-        return winner + "\n def \n" + (winner == top ? bottom : top);
+    const QString winner = sheet.side(last + 1, 1).name;
+    const Side &top = sheet.side(last, 1), &bottom = sheet.side(last, 2);
+    if (!winner.isEmpty() && (winner == top.name || winner == bottom.name)) {
+        const bool top_won = winner == top.name;
+        return (top_won ? top : bottom).sub_round_name + "\n def \n" +
+               (top_won ? bottom : top).sub_round_name;
+    }
 
     const MatchPlay &play = sheet.match(last, 1).play;
     const QString day = mid_range(play.scheduledate, 4, 8);

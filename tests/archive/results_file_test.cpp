@@ -79,6 +79,19 @@ TEST_F(ResultsFiles, EveryDrawComesBackAsItWasSaved)
     EXPECT_EQ(all(files, "vm4_single_schedule"), all(db, "schedule"));
 }
 
+TEST_F(ResultsFiles, TellWhoWonWhereBothSidesHaveOneShortName)
+{
+    knockout(4);
+    db.run("update schedule set mttag='Lee', mbtag='lee ' where rid=1");
+    db.run("update schedule set mwtag='lee ', mwttt=mbttt where rid=1 and match=1");
+    ASSERT_TRUE(write_vm4_file(db, file));
+    ASSERT_TRUE(open_results_file(files, file, "t.vm4"));
+    const auto sides_and_winner =
+        files.rows("select mttag, mbtag, mwtag, mwttt from vm4_single_schedule where rid=1 order by sid", {},
+                   [](const Row &match) { return match.texts().join(','); });
+    EXPECT_EQ(sides_and_winner, (std::vector<QString>{"P1,P2,P2,P2", "P3,P4,,"}));
+}
+
 TEST_F(ResultsFiles, CompletesWhatAFileLeavesOut)
 {
     ASSERT_TRUE(open(header_of("Spring") + mixed_event + mixed_match));
@@ -99,6 +112,7 @@ TEST_F(ResultsFiles, AFileIsStoredWholeOrNotAtAll)
     ASSERT_TRUE(open(good + mixed_match));
     for (const QString &bad : {"x" + mixed_match, mixed_match.mid(1), mixed_event.mid(1),
                                QString(mixed_match).replace("05/oct/07", "some day"), "1^" + mixed_match,
+                               "214748364" + QString(mixed_match).replace(0, 1, "8"),
                                QString(mixed_event).replace("^¿", QString(9, '^') + "¿")})
         EXPECT_FALSE(open(good + bad)) << bad.toStdString();
     EXPECT_FALSE(open_results_file(files, folder.filePath("none.vm4"), "none.vm4"));

@@ -77,14 +77,14 @@ TEST_F(DrawPictureTest, ends_each_half_of_a_draw_with_the_final)
     const qint64 eid = knockout(128);
     const SheetLayout layout(64, true, {}, LastColumn::Final);
     const auto last_column = [&] { return texts(db, eid, halves_with_times, 1).in(layout.name(7, 1)); };
-    db.run("update schedule set mttag='Ann', mbtag='Bob' where mt='7.1'");
+    db.run("update schedule set mtttt='Ann', mttag='Ann', mbttt='Bob', mbtag='Bob' where mt='7.1'");
     db.run("update schedule set matchscore='of '||mb");
     EXPECT_EQ(last_column(), "");
     set_time("sat12dec26", "", -1);
     EXPECT_EQ(last_column(), "12dec-m4c-1");
     set_time("sat12dec26", "10:30", -1);
     EXPECT_EQ(last_column(), "12dec-at 10:30");
-    db.run("update schedule set mttag='Bob' where mt='8.1'");
+    db.run("update schedule set mtttt='Bob', mttag='B' where mt='8.1'");
     EXPECT_EQ(last_column(), "Bob| def |Ann");
 
     const PaintedTexts bottom = texts(db, eid, halves_with_times, 1);
