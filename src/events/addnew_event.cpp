@@ -17,7 +17,11 @@ void add_new_events(QWidget *caller, const std::function<void(const Event &)> &a
                                                   if (const auto event = form->checked_event())
                                                       add(*event);
                                               }),
-                             make_button("Command10", "clear", &window, [&] { form->clear(); }),
+                             make_button("Command10", "clear", &window,
+                                         [&] {
+                                             form->clear();
+                                             form->focus_name();
+                                         }),
                              make_button("Command1", "close", &window, [&] { window.close(); })});
     window.exec();
 }

@@ -250,6 +250,12 @@ void PlayerForm::set_view_only()
     apply_locks();
 }
 
+void PlayerForm::focus_name()
+{
+    setCurrentIndex(0);
+    first_name_box()->setFocus();
+}
+
 std::optional<Player> PlayerForm::checked_player()
 {
     Player player = typed_player();
@@ -284,12 +290,17 @@ Player PlayerForm::typed_player() const
     Player player;
     player.pid = pid_;
     player.pval = team_kind_->isChecked() ? "0" : "1";
-    player.fname = (player.is_team() ? team_name_ : first_name_)->value();
+    player.fname = first_name_box()->value();
     player.sname = player.is_team() ? QString() : second_name_->value();
     player.sex = sex_->currentText();
     for (const Detail &detail : details_)
         player.*detail.field = detail.box->value();
     return player;
+}
+
+TextBox *PlayerForm::first_name_box() const
+{
+    return team_kind_->isChecked() ? team_name_ : first_name_;
 }
 
 void PlayerForm::fill_name_boxes(const Player &player)
@@ -303,9 +314,7 @@ void PlayerForm::fill_name_boxes(const Player &player)
 void PlayerForm::show_refusal(const Refusal &refusal)
 {
     if (refusal.field) {
-        TextBox *box = refusal.field == &Player::sname ? second_name_
-                       : team_kind_->isChecked()       ? team_name_
-                                                       : first_name_;
+        TextBox *box = refusal.field == &Player::sname ? second_name_ : first_name_box();
         setCurrentIndex(0);
         if (refusal.character < 0)
             box->setFocus();

@@ -25,6 +25,7 @@ public:
     void show_nothing();  // empty and disabled
     void clear();         // a fixed name and the kind stay
     void set_view_only(); // nothing can be changed from now on
+    void focus_name();    // the first box that can be filled
 
     bool name_is_fixed() const { return name_is_fixed_; } // the record is entered in an event
 
@@ -62,6 +63,7 @@ private:
     void add_origin();
 
     Player typed_player() const;
+    TextBox *first_name_box() const; // a team has only one
     void fill_name_boxes(const Player &player);
     void show_refusal(const Refusal &refusal);
     void apply_locks();

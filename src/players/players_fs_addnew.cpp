@@ -15,9 +15,15 @@ PlayersFsAddnew::PlayersFsAddnew(QWidget *caller)
     auto *content = new QVBoxLayout;
     content->addWidget(form_);
     lay_out(content, {make_main_button("Command13", "save", this, [this] { save(); }),
-                      make_button("Command1", "clear", this, [this] { form_->clear(); }),
+                      make_button("Command1", "clear", this, [this] { clear(); }),
                       make_button("Command31", "close", this, [this] { close(); })});
     resize(440, 420);
+}
+
+void PlayersFsAddnew::clear()
+{
+    form_->clear();
+    form_->focus_name();
 }
 
 void PlayersFsAddnew::save()

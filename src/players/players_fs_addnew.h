@@ -11,6 +11,7 @@ public:
     explicit PlayersFsAddnew(QWidget *caller);
 
 private:
+    void clear();
     void save();
 
     PlayerForm *form_;

@@ -87,6 +87,7 @@ TEST_F(AdminEventsTest, adds_events_in_a_row)
 
             click(dialog, "Command10");
             EXPECT_EQ(text(dialog, "Text1"), "");
+            EXPECT_EQ(dialog->focusWidget(), find<QWidget>(dialog, "Text1"));
             EXPECT_EQ(find<QComboBox>(dialog, "Combo3")->currentText(), "singles");
             EXPECT_EQ(find<QComboBox>(dialog, "Combo4")->currentText(), "male");
             EXPECT_EQ(find<QComboBox>(dialog, "Combo2")->currentText(), "teams only");

@@ -37,10 +37,17 @@ TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
             click(window, "Command13");
             EXPECT_EQ(shown("teamname"), "The aces");
 
+            choose_tab(window, 2);
             click(window, "Command1");
             EXPECT_EQ(box("teamname")->text() + box("fname")->text(), "");
+            EXPECT_EQ(window->focusWidget(), box("teamname"));
+            EXPECT_TRUE(box("teamname")->isVisible());
             EXPECT_TRUE(find<QRadioButton>(window, "Option2")->isChecked());
             EXPECT_EQ(find<QComboBox>(window, "Combo3")->currentText(), "male");
+            click(window, "Option1");
+            find<QWidget>(window, "Command1")->setFocus();
+            QTest::keyClick(window->focusWidget(), Qt::Key_Return);
+            EXPECT_EQ(window->focusWidget(), box("fname"));
         });
         click(register_window, "add_new");
         EXPECT_EQ(find<LineList>(register_window, "List1")->texts(),
