@@ -13,7 +13,7 @@ QString clean_default_name(const QString &name)
     static const QString not_in_file_names = "/\\:*?\"<>|";
     QString clean = name;
     for (QChar &c : clean)
-        if (not_in_file_names.contains(c))
+        if (not_in_file_names.contains(c) || c.category() == QChar::Other_Control)
             c = '_';
     return clean;
 }

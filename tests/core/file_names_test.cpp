@@ -15,6 +15,7 @@ TEST(FileNames, StayInTheirFolder)
     EXPECT_EQ(to_safe_filename("???"), "");
     EXPECT_EQ(filter_filename_chars("Spring\n Open: 2024."), "Spring Open 2024");
     EXPECT_EQ(clean_default_name("results for A/B.txt"), "results for A_B.txt");
+    EXPECT_EQ(clean_default_name(QStringLiteral(u"U12\tA\u001f\u007f\u009fé")), QStringLiteral(u"U12_A___é"));
     EXPECT_EQ(abbreviate_name(5, "abcdefg.vm5"), "abcde~.vm5");
     EXPECT_EQ(abbreviate_name(5, "abcde.vm5"), "abcde.vm5");
 }

@@ -141,6 +141,7 @@ TEST(TextBox, APastedTextBecomesOneLine)
         {"Ann\r\nLee\rRay\n", "Ann Lee Ray"},
         {"Ann\n\nLee", "Ann  Lee"},
         {" Ann ", " Ann "},
+        {"Ann\x02Lee\x7f\xc2\x9f\t\n", "Ann Lee  "},
         {"\t\n", "before"},
     };
     for (const auto &[pasted, shown] : texts) {

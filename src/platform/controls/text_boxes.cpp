@@ -21,23 +21,23 @@ QColor locked_background(const QPalette &palette)
     return {mix(base.red(), text.red()), mix(base.green(), text.green()), mix(base.blue(), text.blue())};
 }
 
-// Also those without a width, which come along from web pages.
-bool is_space(QChar character)
+// Also spaces without a width and control characters, which come along from web pages and PDF files.
+bool stands_for_blank(QChar character)
 {
-    return character.category() == QChar::Separator_Space || character == QChar(0x200b) ||
-           character == QChar(QChar::ByteOrderMark);
+    return character.category() == QChar::Separator_Space || character.category() == QChar::Other_Control ||
+           character == QChar(0x200b) || character == QChar(QChar::ByteOrderMark);
 }
 
 QString with_blanks(QString text)
 {
-    std::replace_if(text.begin(), text.end(), is_space, QChar(' '));
+    std::replace_if(text.begin(), text.end(), stands_for_blank, QChar(' '));
     return text;
 }
 
 QString one_line(QString text)
 {
     static const QRegularExpression breaks_at_the_ends("\\A(\\R|\\t)+|(\\R|\\t)+\\z");
-    static const QRegularExpression break_within("\\R|\\t");
+    static const QRegularExpression break_within("\\R");
     return with_blanks(text.remove(breaks_at_the_ends).replace(break_within, " "));
 }
 

@@ -31,8 +31,9 @@ private:
     QString dropped_, taken_;
 };
 
-// A pasted text becomes one line: TABs and line breaks at its ends fall away, others become blanks. So does
-// each other kind of space, typed or pasted: "Ann Lee" with one at its end would be a second player.
+// A pasted text becomes one line: TABs and line breaks at its ends fall away, others become blanks, as do all
+// control characters. So does each other kind of space, typed or pasted: "Ann Lee" with one at its end would
+// be a second player.
 class TextBox : public QLineEdit, public TextField {
     Q_OBJECT
 
