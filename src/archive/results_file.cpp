@@ -79,7 +79,7 @@ QStringList written_match_columns()
         columns[columns.indexOf(short_name)] =
             QString("case when trim(mttag)=trim(mbtag) collate vmtext then %1 else %2 end")
                 .arg(full_name, short_name);
-    columns.last() = "scheduledate";
+    columns[columns.indexOf("dts_date")] = "scheduledate";
     return columns;
 }
 

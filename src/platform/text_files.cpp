@@ -60,10 +60,3 @@ bool listbox_to_file(const QStringList &lines, const QString &path, const QStrin
         file.line(line);
     return file.commit();
 }
-
-bool textbox_to_file(const QString &text, const QString &path, const QString &heading)
-{
-    TextWriter file = file_with_heading(path, heading);
-    file.line(text);
-    return file.commit();
-}

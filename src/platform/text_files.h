@@ -28,4 +28,3 @@ std::optional<QString> read_text(const QString &path);
 // The heading becomes the first line unless it is blank; it may hold line breaks.
 [[nodiscard]] bool listbox_to_file(const QStringList &lines, const QString &path,
                                    const QString &heading = {});
-[[nodiscard]] bool textbox_to_file(const QString &text, const QString &path, const QString &heading = {});

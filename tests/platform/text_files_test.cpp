@@ -28,7 +28,7 @@ TEST(TextFiles, AreWindows1252WhereTheTextFits)
 {
     QTemporaryDir folder;
     const QString path = folder.filePath("a.txt");
-    ASSERT_TRUE(textbox_to_file(QStringLiteral(u"€é¿\nb"), path, "h"));
+    ASSERT_TRUE(listbox_to_file({QStringLiteral(u"€é¿\nb")}, path, "h"));
     EXPECT_EQ(bytes_of(path), "h\r\n\x80\xE9\xBF\r\nb\r\n");
     EXPECT_EQ(read_text(path), QStringLiteral(u"h\r\n€é¿\r\nb\r\n"));
 }
@@ -89,7 +89,7 @@ TEST(TextFiles, EveryByteSurvives)
     const auto text = read_text(folder.filePath("a.txt"));
     ASSERT_TRUE(text);
     EXPECT_EQ((*text)[0x81 - 2], QChar(0x81));
-    ASSERT_TRUE(textbox_to_file(text->chopped(2), folder.filePath("b.txt")));
+    ASSERT_TRUE(listbox_to_file({text->chopped(2)}, folder.filePath("b.txt")));
     EXPECT_EQ(bytes_of(folder.filePath("b.txt")), all);
 }
 
@@ -111,12 +111,12 @@ TEST(TextFiles, AFailureKeepsTheOldFile)
     {
         FullDisk disk(1000);
         for (const int size : {1200, 100'000})
-            EXPECT_FALSE(textbox_to_file(QString(size, 'x'), path)) << size;
+            EXPECT_FALSE(listbox_to_file({QString(size, 'x')}, path)) << size;
     }
     EXPECT_EQ(bytes_of(path), "old");
     EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files), QStringList{"a.txt"});
 
-    EXPECT_FALSE(textbox_to_file("new", folder.filePath("none/a.txt")));
+    EXPECT_FALSE(listbox_to_file({"new"}, folder.filePath("none/a.txt")));
 }
 
 TEST(TextFiles, AFolderWithoutWritePermissionKeepsTheOldFile)
@@ -125,7 +125,7 @@ TEST(TextFiles, AFolderWithoutWritePermissionKeepsTheOldFile)
     const QString path = folder.filePath("a.txt");
     put_bytes(path, "old");
     QFile::setPermissions(folder.path(), QFile::Permissions::fromInt(0x5555));
-    EXPECT_TRUE(as_plain_user([&] { return !textbox_to_file("new", path); }));
+    EXPECT_TRUE(as_plain_user([&] { return !listbox_to_file({"new"}, path); }));
     QFile::setPermissions(folder.path(), QFile::Permissions::fromInt(0x7700));
     EXPECT_EQ(bytes_of(path), "old");
 }
