@@ -34,6 +34,11 @@ QString firstcap(const QString &text)
     return QString::fromStdU32String(letters);
 }
 
+QString full_name(const QString &fname, const QString &sname)
+{
+    return trim_blanks(trim_blanks(fname) + " " + trim_blanks(sname));
+}
+
 Pair split_pair(const QString &text)
 {
     const qsizetype slash = text.indexOf('/');

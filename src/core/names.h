@@ -12,6 +12,8 @@ bool same_name(const QString &a, const QString &b);
 QString lower_case(const QString &text); // as a reader expects it; for comparing, use `name_key`
 QString firstcap(const QString &text);   // trimmed; the first character upper case, all others lower
 
+QString full_name(const QString &fname, const QString &sname); // a team has no second one
+
 struct Pair {
     QString first, second;
     bool is_pair = false;

@@ -32,11 +32,6 @@ void require_at_most(qsizetype most, const EntriesText::Record &record)
         throw RefusedValue("too many fields in a record");
 }
 
-QString full_name(const QString &fname, const QString &sname)
-{
-    return trim_blanks(trim_blanks(fname) + " " + trim_blanks(sname));
-}
-
 class Storing {
 public:
     explicit Storing(const Records &tables)

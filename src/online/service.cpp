@@ -4,8 +4,8 @@
 #include "interchange/entries_layout.h"
 #include "online/account_password.h"
 #include "online/requests.h"
-#include "platform/files.h"
 #include "platform/http.h"
+#include "platform/text_files.h"
 #include "platform/windows_1252.h"
 
 #include <QFile>
@@ -115,55 +115,23 @@ QString transfer(Program &program, const ServiceRequest &request, qint64 most_by
     }
 }
 
-// A file with a line break after every 2048 bytes, after the rest, and once more at its end.
-class ReplyFile {
-public:
-    explicit ReplyFile(const QString &path) : file_(path)
-    {
-        QFile::remove(path);
-        if (!file_.open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
-            fail();
-    }
-    void append(const QByteArray &bytes)
-    {
-        rest_ += bytes;
-        while (rest_.size() >= piece_length) {
-            write_line(rest_.first(piece_length));
-            rest_.remove(0, piece_length);
-        }
-    }
-    void finish()
-    {
-        if (!rest_.isEmpty())
-            write_line(rest_);
-        write_line({});
-        if (!file_.flush())
-            fail();
-    }
-
-private:
-    static constexpr int piece_length = 2048;
-
-    void write_line(const QByteArray &piece)
-    {
-        if (file_.write(piece + "\r\n") != piece.size() + 2)
-            fail();
-    }
-    [[noreturn]] void fail() const { throw FileError("cannot write " + file_.fileName()); }
-
-    QFile file_;
-    QByteArray rest_;
-};
+// With a line break after every 2048 characters, after the rest, and once more at the end. The file is marked
+// where its readers would take the service's characters for others.
+bool write_reply(const QString &reply, const QString &path)
+{
+    constexpr int piece_length = 2048;
+    TextWriter file(path);
+    for (qsizetype at = 0; at < reply.size(); at += piece_length)
+        file.line(reply.mid(at, piece_length));
+    file.line();
+    return file.commit(Readers::OwnerAlone);
+}
 
 // Enough for marker and error word, in lower case.
-QString read_ret_head(const QString &path)
+QString read_ret_head(const QString &reply)
 {
     constexpr int length = 100;
-    QFile file(path);
-    if (!file.open(QFile::ReadOnly))
-        throw FileError("cannot read " + path);
-    const QString beginning = strip_crlf(from_windows_1252(file.read(2 * length)));
-    return trim_blanks(beginning.left(length)).toLower();
+    return trim_blanks(strip_crlf(reply.left(2 * length)).left(length)).toLower();
 }
 
 } // namespace
@@ -187,19 +155,16 @@ ServiceAnswer ask_service(Program &program, const ServiceRequest &request, const
 ServiceAnswer fetch_from_service(Program &program, const ServiceRequest &request, const QString &path,
                                  const Progress &progress)
 {
-    QString failure;
-    try {
-        ReplyFile file(path);
-        const auto take = [&](const QByteArray &piece) { file.append(piece); };
-        failure = transfer(program, request, longest_file, take, progress);
-        file.finish();
-    } catch (const FileError &) {
-        failure = "an error occurred";
-    }
-    if (failure.isEmpty())
-        return check_reply(read_ret_head(path), request.account.servlet);
     QFile::remove(path);
-    return {failure, {}};
+    QByteArray bytes;
+    const auto take = [&](const QByteArray &piece) { bytes += piece; };
+    const QString failure = transfer(program, request, longest_file, take, progress);
+    if (!failure.isEmpty())
+        return {failure, {}};
+    const QString reply = from_windows_1252(bytes);
+    if (!write_reply(reply, path))
+        return {"an error occurred", {}};
+    return check_reply(read_ret_head(reply), request.account.servlet);
 }
 
 QString service_address(const QString &servlet, const QString &idx, const Parameters &parameters)

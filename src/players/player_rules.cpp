@@ -136,7 +136,7 @@ QString player_display_name(const Player &player)
 {
     if (player.is_team())
         return trim_blanks(player.fname);
-    return trim_blanks(trim_blanks(player.fname) + " " + trim_blanks(player.sname));
+    return full_name(player.fname, player.sname);
 }
 
 std::optional<Player> read_player(const Records &records, qint64 pid)

@@ -16,7 +16,7 @@ std::vector<Line> player_lines(Database &db)
 {
     return db.rows("select pid, fname, sname from players order by fname, sname, pid", {},
                    [](const Row &row) {
-                       return Line{row.text("fname") + " " + row.text("sname"), row.number("pid")};
+                       return Line{full_name(row.text("fname"), row.text("sname")), row.number("pid")};
                    });
 }
 

@@ -1,6 +1,7 @@
 #include "online/service.h"
 
 #include "online/account_password.h"
+#include "platform/text_files.h"
 #include "service/service.h"
 #include "support/tournament.h"
 
@@ -134,6 +135,18 @@ TEST_F(OnlineService, BreaksALongReplyIntoPieces)
     EXPECT_EQ(bytes.size(), 3006);
     EXPECT_EQ(bytes.sliced(2048, 2), "\r\n");
     EXPECT_EQ(bytes.last(4), "\r\n\r\n");
+}
+
+TEST_F(OnlineService, KeepsItsOwnCharactersInAFile)
+{
+    const HttpServer server(0, [](const QByteArray &) {
+        return HttpResponse{
+            "HTTP/1.1 200 OK\r\n\r\nvellomark-svc^no_error^REN\xC9\x92S^"}; // valid UTF-8, too
+    });
+    const QString path = program.working_path + "temp.txt";
+    const QString address = QString("127.0.0.1:%1").arg(server.port());
+    EXPECT_EQ(fetch_from_service(program, {{address, "club", "secret"}, "getrawdata", {}}, path).refusal, "");
+    EXPECT_EQ(read_text(path), QStringLiteral(u"vellomark-svc^no_error^RENÉ’S^\r\n\r\n"));
 }
 
 TEST_F(OnlineService, EndsAReplyWithoutAnEnd)
