@@ -2,6 +2,7 @@
 
 #include "core/clear_data.h"
 #include "core/names.h"
+#include "core/numbers.h"
 #include "core/text.h"
 #include "interchange/entries_layout.h"
 #include "interchange/split_entries.h"
@@ -46,7 +47,7 @@ public:
         require_at_most(most_event_fields, record);
         Texts event = texts_of(record, event_record);
         event["sex"] = event_sex_of_letter(event["sex"]);
-        if (const double fee = event["fee"].toDouble(); !std::isfinite(fee) || fee < 0)
+        if (const double fee = event["fee"].toDouble(); !std::isfinite(round3(fee)) || fee < 0)
             throw RefusedValue("an event's fee is no amount");
         insert("events", event);
     }

@@ -96,7 +96,7 @@ TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
         {"a letter as event id", "a^%^x^open^m^e^12^singles^'^"},
         {"no fee", "a^%^1^open^m^e^^singles^'^"},
         {"a negative fee", "a^%^1^open^m^e^-1^singles^'^"},
-        {"an endless fee", "a^%^1^open^m^e^1e999^singles^'^"},
+        {"an endless fee", "a^%^1^open^m^e^1e307^singles^'^"},
         {"an event id twice", event + "1^closed^m^e^12^singles^'^"},
         {"no player id", event + "^1^^^^\\^"},
         {"too many fields", "a^%^1^open^m^e^12^singles^ko^0^9^'^"},

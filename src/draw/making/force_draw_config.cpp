@@ -59,12 +59,13 @@ ForceDrawConfig read_force_draw_config(Database &db, qint64 eid)
 {
     ForceDrawConfig config;
     config.eid = eid;
-    config.positions =
-        db.rows("select force_draw.*, coalesce((select min(ent_idx) from evententries where "
-                "evententries.eid=force_draw.eid and "
-                "trim(evententries.player)=trim(force_draw.player) collate vmtext), 0) as ent_idx "
-                "from force_draw where eid=? order by pos, rowid",
-                {eid}, position_of_row);
+    config.positions = db.rows("select force_draw.*, coalesce((select min(ent_idx) from evententries where "
+                               "evententries.eid=force_draw.eid and "
+                               "trim(evententries.player)=trim(force_draw.player) collate vmtext and " +
+                                   can_be_drawn +
+                                   "), 0) as ent_idx "
+                                   "from force_draw where eid=? order by pos, rowid",
+                               {eid}, position_of_row);
     list_waiting(db, config, EntryOrder::ByName);
     return config;
 }

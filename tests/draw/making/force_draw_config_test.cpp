@@ -104,12 +104,13 @@ TEST_F(ForceDrawConfigTest, who_left_the_event_cannot_be_placed_again)
 
 TEST_F(ForceDrawConfigTest, an_entry_is_known_by_its_name_without_outer_blanks)
 {
-    db.run(
-        "insert into force_draw (eid, pos, player) values (?1, 1, ' adams'), (?1, 2, 'Bye '), (?1, 3, ' ')",
-        {eid});
+    db.run("insert into force_draw (eid, pos, player) values (?1, 1, ' adams'), (?1, 2, 'Bye '), (?1, 3, ' "
+           "'), (?1, 4, 'Ann Lee/')",
+           {eid});
     add_nameless_entries(eid);
-    const ForceDrawConfig config = read_force_draw_config(db, eid);
-    EXPECT_EQ(placed(config), "0 adams,0,0");
+    ForceDrawConfig config = read_force_draw_config(db, eid);
+    EXPECT_EQ(placed(config), "0 adams,0,0,0Ann Lee/");
+    config.clear(3);
     EXPECT_EQ(waiting(config), "Baker,Cole,Dunn");
 }
 
