@@ -112,12 +112,13 @@ void Program::compact(Database &database)
         database.compact();
 }
 
-// What was compiled from many results files survives a restart.
+// What was compiled from many results files survives a restart. To delete from an empty table, too, needs
+// room on the disk.
 void Program::clear_peek_work_tables()
 {
     peek_db.transaction([&] {
         for (const Table &table : browse_tables())
-            if (!table.name.startsWith("vm4_multiple_"))
+            if (!table.name.startsWith("vm4_multiple_") && peek_db.exists("select 1 from " + table.name))
                 peek_db.run("delete from " + table.name);
     });
 }

@@ -75,6 +75,12 @@ TEST(ProgramStart, FillsItsFolderOnceAndKeepsWhatIsThere)
         EXPECT_FALSE(program.peek_db.exists("select 1 from vm4_single_players"));
         EXPECT_FALSE(program.peek_db.exists("select 1 from peek_info"));
     }
+    {
+        const FullDisk full(0);
+        Program program(path);
+        program.prepare_folders();
+        EXPECT_NO_THROW(program.open_program_databases());
+    }
 }
 
 TEST(ProgramStart, AnInterruptedFirstStartIsMadeGood)
