@@ -133,6 +133,7 @@ void Database::connect(const QString &path)
                                                      longest_wait_for_others);
     register_collation(opened->getHandle());
     opened->exec("pragma synchronous=full");
+    opened->exec("pragma cache_size=-65536"); // in KiB: a large tournament fits, and is read once
     database_ = std::move(opened);
     path_ = path;
 }
