@@ -12,7 +12,7 @@ QString name_key(const QString &name)
 
 bool same_name(const QString &a, const QString &b)
 {
-    return name_key(a) == name_key(b);
+    return compare_text(trim_blanks(a), trim_blanks(b)) == 0;
 }
 
 QString lower_case(const QString &text)

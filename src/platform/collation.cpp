@@ -3,6 +3,7 @@
 #include <QList>
 #include <algorithm>
 #include <optional>
+#include <span>
 #include <sqlite3.h>
 #include <string_view>
 
@@ -18,9 +19,9 @@ bool is_ascii(const QString &text)
     return std::all_of(text.begin(), text.end(), [](QChar c) { return c.unicode() < 0x80; });
 }
 
-char ascii_lower(char c)
+int ascii_lower(int c)
 {
-    return c >= 'A' && c <= 'Z' ? static_cast<char>(c - 'A' + 'a') : c;
+    return c >= 'A' && c <= 'Z' ? c - 'A' + 'a' : c;
 }
 
 QString without_accents(const QString &text)
@@ -40,15 +41,14 @@ int compare_code_points(const QString &a, const QString &b)
 }
 
 // Where two texts first differ in plain letters, these decide, whatever accents stand before or behind: texts
-// are then compared as they lie in the file, and no further than there. No answer: an accent decides.
-std::optional<int> compare_plain_letters(std::string_view a, std::string_view b)
+// are then compared as they are stored, and no further than there. No answer: an accent decides.
+template <class Unit> // of UTF-8 or UTF-16, without a sign
+std::optional<int> compare_plain_letters(std::span<const Unit> a, std::span<const Unit> b)
 {
     const auto [left, right] = std::mismatch(a.begin(), a.end(), b.begin(), b.end(),
-                                             [](char x, char y) { return ascii_lower(x) == ascii_lower(y); });
-    const auto letter = [](std::string_view::iterator at, std::string_view text) {
-        return at == text.end() ? 0 : static_cast<unsigned char>(ascii_lower(*at));
-    };
-    const int x = letter(left, a), y = letter(right, b);
+                                             [](Unit x, Unit y) { return ascii_lower(x) == ascii_lower(y); });
+    const int x = left == a.end() ? -1 : ascii_lower(*left);
+    const int y = right == b.end() ? -1 : ascii_lower(*right);
     if (x >= 0x80 || y >= 0x80)
         return std::nullopt;
     return x < y ? -1 : x > y ? 1 : 0;
@@ -56,11 +56,12 @@ std::optional<int> compare_plain_letters(std::string_view a, std::string_view b)
 
 int collate(void *, int a_size, const void *a, int b_size, const void *b)
 {
-    const std::string_view left(static_cast<const char *>(a), static_cast<size_t>(a_size));
-    const std::string_view right(static_cast<const char *>(b), static_cast<size_t>(b_size));
+    const std::span left(static_cast<const unsigned char *>(a), static_cast<size_t>(a_size));
+    const std::span right(static_cast<const unsigned char *>(b), static_cast<size_t>(b_size));
     if (const std::optional<int> order = compare_plain_letters(left, right))
         return *order;
-    return compare_text(QString::fromUtf8(left.data(), a_size), QString::fromUtf8(right.data(), b_size));
+    return compare_text(QString::fromUtf8(static_cast<const char *>(a), a_size),
+                        QString::fromUtf8(static_cast<const char *>(b), b_size));
 }
 
 void sql_lcase(sqlite3_context *context, int, sqlite3_value **values)
@@ -70,7 +71,7 @@ void sql_lcase(sqlite3_context *context, int, sqlite3_value **values)
     const auto *text = reinterpret_cast<const char *>(sqlite3_value_text(values[0]));
     QByteArray lower(text, sqlite3_value_bytes(values[0]));
     if (is_ascii({lower.constData(), static_cast<size_t>(lower.size())}))
-        std::transform(lower.cbegin(), lower.cend(), lower.begin(), ascii_lower);
+        lower = lower.toLower();
     else
         lower = lcase(QString::fromUtf8(lower)).toUtf8();
     sqlite3_result_text(context, lower.constData(), static_cast<int>(lower.size()), SQLITE_TRANSIENT);
@@ -82,15 +83,19 @@ QString lcase(const QString &text)
 {
     if (is_ascii(text)) // as most names are
         return text.toLower();
-    QString letters = text.normalized(QString::NormalizationForm_C).toLower();
+    // In this order: some small letters have a composed form that the capital lacks, as ΐ.
+    QString letters = text.toLower().normalized(QString::NormalizationForm_C);
     letters.replace(QStringLiteral(u"i\u0307"), "i"); // the small form of İ
     return letters.replace(QChar(u'ς'), QChar(u'σ'));
 }
 
 int compare_text(const QString &a, const QString &b)
 {
-    if (is_ascii(a) && is_ascii(b))
-        return a.compare(b, Qt::CaseInsensitive);
+    const auto units = [](const QString &text) {
+        return std::span(text.utf16(), static_cast<size_t>(text.size()));
+    };
+    if (const std::optional<int> order = compare_plain_letters(units(a), units(b)))
+        return *order;
     const QString left = lcase(a);
     const QString right = lcase(b);
     if (left == right)

@@ -7,7 +7,7 @@ struct sqlite3;
 
 // To be raised whenever `vmtext` orders or compares texts differently: what a file has in order by another
 // version is to be ordered anew.
-constexpr int collation_version = 1;
+constexpr int collation_version = 2;
 
 // For comparing alone, never for a text that is stored or shown: Unicode form C in lower case, where σ and ς
 // are one letter, and so are İ and i.

@@ -18,6 +18,7 @@ TEST(Collation, SqlAndCodeCompareAlike)
         {"Östen", "östen", 0},
         {"E\u0301lodie", "élodie", 0},
         {"ΣΟΦΊΑ", "σοφία", 0},
+        {"ΜΑΪ\u0301ΟΥ", "Μαΐου", 0},
         {"ΝΙΚΟΣ ΠΑΠΑΣ", "Νικος Παπας", 0},
         {"İBRAHİM", "Ibrahim", 0},
         {"i\u0307brahi\u0307m", "İbrahim", 0},
