@@ -22,7 +22,7 @@ DaySchedule day_schedule(Database &db, const Words &words, const QString &day, c
                       "schedule (" + schedule_orders(words)[static_cast<int>(order)] + ") for " + day});
 
     ScheduleGroups groups(db, words, order);
-    db.each("select * from schedule where scheduledate=? and cid not in (0, ?, ?) order by " +
+    db.each(matches_where + "scheduledate=? and cid not in (0, ?, ?) order by " +
                 ScheduleGroups::sort_keys(order, "matchnumber"),
             {day, cid_clipboard, cid_day_clipboard}, [&](const Row &match) {
                 const QString state = match.text("match_state");
@@ -40,6 +40,6 @@ DaySchedule day_schedule(Database &db, const Words &words, const QString &day, c
 std::optional<QString> day_schedule_line(Database &db, const Words &words, qint64 sid,
                                          const ScheduleOptions &options)
 {
-    return db.row("select * from schedule where sid=?", {sid},
+    return db.row(matches_where + "sid=?", {sid},
                   [&](const Row &match) { return line_of(match, words, options); });
 }

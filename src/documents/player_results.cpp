@@ -12,15 +12,14 @@ Document player_results(Database &db, const Words &words, const QString &player,
     his.add("match_state=?", {match_played});
     int matches = 0;
     QString kind;
-    db.each("select * from schedule where " + his.all() + " order by eid, rid, match", his.values,
-            [&](const Row &match) {
-                const QString earlier = std::exchange(kind, match.text("singdobs"));
-                if (matches == 0 || kind != earlier)
-                    add_texts(lines, {"", kind});
-                lines.push_back({player_first(result_texts(match, shown), side_of_player(match, player)),
-                                 match.number("sid")});
-                ++matches;
-            });
+    db.each(matches_where + his.all() + " order by eid, rid, match", his.values, [&](const Row &match) {
+        const QString earlier = std::exchange(kind, match.text("singdobs"));
+        if (matches == 0 || kind != earlier)
+            add_texts(lines, {"", kind});
+        lines.push_back(
+            {player_first(result_texts(match, shown), side_of_player(match, player)), match.number("sid")});
+        ++matches;
+    });
     add_texts(lines, {"", "", counted(matches, words), created_text()});
     return lines;
 }

@@ -59,12 +59,11 @@ PlayerTimes player_times(Database &db, const Words &words, const QStringList &da
 
     PlayerTimes times;
     LinesOfPlayers players;
-    db.each("select * from schedule where " + placed.all() + in_order_of_play, placed.values,
-            [&](const Row &match) {
-                times.counts.add(match.text("match_state"));
-                if (passes(match, options))
-                    add_players(players, match, words, options.match_context);
-            });
+    db.each(matches_where + placed.all() + in_order_of_play, placed.values, [&](const Row &match) {
+        times.counts.add(match.text("match_state"));
+        if (passes(match, options))
+            add_players(players, match, words, options.match_context);
+    });
 
     times.lines = player_times_document(db, days, legend("(1st)", "(2nd)", words), players);
     return times;
@@ -79,14 +78,13 @@ Document times_of_player(Database &db, const Words &words, const QString &player
     Document lines;
     add_texts(lines, {tournament_title(db), "times for " + player, legend("", "", words), ""});
     int count = 0;
-    db.each("select * from schedule where " + his.all() + in_order_of_play, his.values,
-            [&](const Row &match) {
-                lines.push_back({player + " " + match.text("eventname") +
-                                     place_and_time(match, match.text("matchnumber"), "-", words) +
-                                     state_mark(match.text("match_state")),
-                                 match.number("sid")});
-                ++count;
-            });
+    db.each(matches_where + his.all() + in_order_of_play, his.values, [&](const Row &match) {
+        lines.push_back({player + " " + match.text("eventname") +
+                             place_and_time(match, match.text("matchnumber"), "-", words) +
+                             state_mark(match.text("match_state")),
+                         match.number("sid")});
+        ++count;
+    });
     if (count > 0)
         add_texts(lines, {"", player_times_count(count), "", created_text()});
     return lines;

@@ -58,7 +58,7 @@ Document grouped_results(Database &db, const Words &words, ResultsStyle style, c
 
     int matches = 0;
     std::optional<Place> earlier;
-    db.each("select * from schedule where " + played.all() + " order by " + sort_keys(style), played.values,
+    db.each(matches_where + played.all() + " order by " + sort_keys(style), played.values,
             [&](const Row &match) {
                 const Place here = place_of(match);
                 add_texts(lines, lines_between(earlier, here, style));

@@ -19,8 +19,7 @@ CourtResults add_results_of_day(Document &document, Database &db, const Words &w
 {
     CourtResults results;
     qint64 court = 0; // matches without a court that come first need no heading
-    db.each("select * from schedule where scheduledate=? and match_state=? and cid<>?"
-            " order by cid, matchnumber",
+    db.each(matches_where + "scheduledate=? and match_state=? and cid<>? order by cid, matchnumber",
             {day, match_played, cid_day_clipboard}, [&](const Row &match) {
                 const qint64 earlier = std::exchange(court, match.number("cid"));
                 if (court != earlier) {

@@ -44,11 +44,11 @@ StateCounts count_states(const std::vector<CountedMatch> &matches)
     return counts;
 }
 
-ListedMatches list_matches(Database &db, const QString &sql, const Values &values,
+ListedMatches list_matches(Database &db, const QString &condition, const Values &values,
                            const StateFilters &filters, QString (*line)(const Row &match))
 {
     ListedMatches listed;
-    db.each(sql, values, [&](const Row &match) {
+    db.each(matches_where + condition, values, [&](const Row &match) {
         const CountedMatch &counted =
             listed.counted.emplace_back(match.number("sid"), match.text("match_state"));
         if (filters.show(counted.match_state))

@@ -29,8 +29,8 @@ struct ListedMatches {
     std::vector<Line> lines;
     std::vector<CountedMatch> counted; // all matches read, whether shown or not
 };
-// The rows of a query on `schedule`, each made a line by `line`.
-ListedMatches list_matches(Database &db, const QString &sql, const Values &values,
+// Each match a line, made by `line`. The condition ends in the order.
+ListedMatches list_matches(Database &db, const QString &condition, const Values &values,
                            const StateFilters &filters, QString (*line)(const Row &match));
 
 QSet<qint64> stored_matches(Database &db);

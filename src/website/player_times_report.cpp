@@ -36,10 +36,9 @@ QStringList player_times_report(const SiteContent &content)
     const auto &options = content.options.in_player_times;
     const Conditions matches = to_be_played(content.player_times_days, options.time);
     LinesOfPlayers players;
-    content.db.each("select * from schedule where " + matches.all() + in_order_of_play, matches.values,
-                    [&](const Row &match) {
-                        players.add_players(match, details_of(match, content.words, options.match_context));
-                    });
+    content.db.each(matches_where + matches.all() + in_order_of_play, matches.values, [&](const Row &match) {
+        players.add_players(match, details_of(match, content.words, options.match_context));
+    });
     return texts_of(player_times_document(content.db, content.player_times_days,
                                           player_times_legend("(1st)", "(2nd)", content.words), players));
 }

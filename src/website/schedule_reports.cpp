@@ -35,8 +35,7 @@ QStringList schedule_report(const SiteContent &content, ScheduleOrder order, con
                       "schedule (" + schedule_orders(words)[static_cast<int>(order)] + ") for " + day, ""});
 
     ScheduleGroups groups(db, words, order);
-    db.each("select * from schedule where scheduledate=? and match_state in (?, ?) and cid not in (0, ?, ?)"
-            " order by " +
+    db.each(matches_where + "scheduledate=? and match_state in (?, ?) and cid not in (0, ?, ?) order by " +
                 ScheduleGroups::sort_keys(order, "matchnumber_live"),
             {day, match_live, match_unfinished, cid_clipboard, cid_day_clipboard}, [&](const Row &match) {
                 groups.add(lines, match, line_of(match, order, words, content.options.in_schedules.shown));

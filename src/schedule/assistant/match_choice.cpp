@@ -71,18 +71,15 @@ ListedMatches chosen_matches(Database &db, const MatchChoice &choice, const Stat
         all.add("eid=?", {choice.eid});
     if (!choice.drawtype.isEmpty())
         all.add("drawtype=?", {choice.drawtype});
-    return list_matches(db,
-                        "select * from schedule where " + all.all() +
-                            order_clause(choice.ordering, MatchNumbers::Ascending),
-                        all.values, filters, match_line);
+    return list_matches(db, all.all() + order_clause(choice.ordering, MatchNumbers::Ascending), all.values,
+                        filters, match_line);
 }
 
 ListedMatches matches_with_name(Database &db, const QString &name, NameSearch search,
                                 const StateFilters &filters)
 {
     const Conditions named = has_player(name, search);
-    return list_matches(db, "select * from schedule where " + named.all() + " order by sid", named.values,
-                        filters, match_line);
+    return list_matches(db, named.all() + " order by sid", named.values, filters, match_line);
 }
 
 ListedMatches matches_of_player(Database &db, const QString &player, const Ordering &ordering,
@@ -90,7 +87,7 @@ ListedMatches matches_of_player(Database &db, const QString &player, const Order
 {
     const Conditions named = has_player(player);
     return list_matches(db,
-                        "select * from schedule where match_state in ('2', '2.1', '3') and " + named.all() +
+                        "match_state in ('2', '2.1', '3') and " + named.all() +
                             order_clause(ordering, MatchNumbers::AsTheFirstKey),
                         named.values, filters, players_match_line);
 }

@@ -37,7 +37,7 @@ std::vector<Line> lines_anew(Database &db, const std::vector<qint64> &sids, QStr
 {
     std::vector<Line> lines;
     for (const qint64 sid : sids)
-        db.each("select * from schedule where sid=?", {sid}, [&](const Row &match) {
+        db.each(matches_where + "sid=?", {sid}, [&](const Row &match) {
             lines.push_back({line(match), sid});
         });
     return lines;
@@ -45,6 +45,6 @@ std::vector<Line> lines_anew(Database &db, const std::vector<qint64> &sids, QStr
 
 std::optional<QString> told_details(Database &db, const Words &words, qint64 sid)
 {
-    return db.row("select * from schedule where sid=?", {sid},
+    return db.row(matches_where + "sid=?", {sid},
                   [&](const Row &match) { return match_details(match, words, Position::Told); });
 }

@@ -1,6 +1,7 @@
 #include "schedule/assistant/time_conflicts.h"
 
 #include "core/text.h"
+#include "draw/side.h"
 #include "platform/collation.h"
 #include "schedule/assistant/player_numbers.h"
 #include "schedule/day_lines.h"
@@ -133,7 +134,7 @@ std::vector<Line> conflict_lines(Database &db, const std::vector<TimeConflict> &
             continue;
         lines.push_back({conflict.who});
         for (const qint64 sid : conflict.sids)
-            db.each("select * from schedule where sid=?", {sid}, [&](const Row &match) {
+            db.each(matches_where + "sid=?", {sid}, [&](const Row &match) {
                 lines.push_back({conflict_line(match, conflict.minutes), sid});
             });
     }

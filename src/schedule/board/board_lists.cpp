@@ -10,8 +10,7 @@ const DayCourt unscheduled_place = {"", 0}, clipboard_place = {"", cid_clipboard
 
 namespace {
 
-constexpr auto matches_without_day =
-    "select * from schedule where rname<>'winner' and match_state<>'0' and cid=? and (?=0 or eid=?) ";
+constexpr auto without_day = "rname<>'winner' and match_state<>'0' and cid=? and (?=0 or eid=?) ";
 
 QString join(const QStringList &fields, const char *separator)
 {
@@ -62,27 +61,26 @@ int count_courts(const std::vector<Line> &court_lines)
 
 ListedMatches unscheduled_matches(Database &db, qint64 eid, const StateFilters &filters)
 {
-    return list_matches(db, QString(matches_without_day) + "order by eid, match", {0, eid, eid}, filters,
-                        top_line);
+    return list_matches(db, QString(without_day) + "order by eid, match", {0, eid, eid}, filters, top_line);
 }
 
 ListedMatches clipboard_matches(Database &db, qint64 eid, const StateFilters &filters)
 {
-    return list_matches(db, QString(matches_without_day) + "order by eid, match", {cid_clipboard, eid, eid},
-                        filters, top_line);
+    return list_matches(db, QString(without_day) + "order by eid, match", {cid_clipboard, eid, eid}, filters,
+                        top_line);
 }
 
 ListedMatches clipboard_as_added(Database &db, const StateFilters &filters)
 {
-    return list_matches(db, QString(matches_without_day) + "order by matchnumber, sid", {cid_clipboard, 0, 0},
+    return list_matches(db, QString(without_day) + "order by matchnumber, sid", {cid_clipboard, 0, 0},
                         filters, top_line);
 }
 
 ListedMatches court_matches(Database &db, const DayCourt &court, StateFilters filters)
 {
     filters.byes_shown = std::count(filters.shown.begin(), filters.shown.end(), false) > 0;
-    return list_matches(db, "select * from schedule where scheduledate=? and cid=? order by matchnumber, sid",
-                        {court.day, court.cid}, filters, court_line);
+    return list_matches(db, "scheduledate=? and cid=? order by matchnumber, sid", {court.day, court.cid},
+                        filters, court_line);
 }
 
 std::vector<Line> lines_at(Database &db, const DayCourt &place, const std::vector<qint64> &sids)
@@ -102,7 +100,7 @@ std::optional<QString> listed_match_details(Database &db, const Words &words, co
                                             qint64 sid)
 {
     const bool is_on_court = !place.day.isEmpty();
-    return db.row("select * from schedule where sid=?", {sid}, [&](const Row &match) {
+    return db.row(matches_where + "sid=?", {sid}, [&](const Row &match) {
         if (match.text("mtttt").isEmpty() && match.text("mbttt").isEmpty())
             return round_and_id(match, words) + (is_on_court ? "empty match" : "empty match ");
         return match_details(match, words, is_on_court ? Position::Told : Position::Left);
