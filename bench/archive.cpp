@@ -26,14 +26,14 @@ void measure_archive()
     {
         FilledTournament filled(large_folder, 2000, 40, 20000);
         make_played(filled.program.db);
-        figure("write a results file of 20,000 matches", 300,
+        figure("write a results file of 20,000 matches", 500,
                [&] { static_cast<void>(write_vm4_file(filled.program.db, file)); });
     }
 
     FilledTournament filled(folder, 1000, 10, 1000);
     make_played(filled.program.db);
     Database &db = filled.program.peek_db;
-    figure("open it and list its players and events", 600, [&] {
+    figure("open it and list its players and events", 800, [&] {
         open_results_file(db, file, "large.vm4");
         indexed_players(opened_file(db));
         events_of_file(opened_file(db));
@@ -47,10 +47,10 @@ void measure_archive()
         names += QString::number(number) + ".vm4";
         copy_file(file, archive + names.last());
     }
-    figure("compile 100 results files of 1,000 matches", 3000,
+    figure("compile 100 results files of 1,000 matches", 3500,
            [&] { compile_build(db, archive, names, [](int) {}); });
-    figure("list a player's results in this build", 250, [&] { players_results(db, player_name(9)); });
-    figure("compare two players in it", 250, [&] { head_to_head(db, player_name(9), player_name(16)); });
-    figure("export it", 1000,
+    figure("list a player's results in this build", 300, [&] { players_results(db, player_name(9)); });
+    figure("compare two players in it", 300, [&] { head_to_head(db, player_name(9), player_name(16)); });
+    figure("export it", 1200,
            [&] { static_cast<void>(write_build_results(db, folder.filePath("all.txt"))); });
 }

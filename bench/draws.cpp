@@ -14,10 +14,11 @@ void add_pairs(Database &db)
         db.run("insert into events (eid, eventname, singdobs) values (?, 'pairs', 'doubles')", {pairs_event});
         for (int pair = 1; pair <= 128; ++pair) {
             const QString first = player_name(pair), second = player_name(500 + pair);
-            db.run("insert into evententries (eid, sd, player, playerfname, playersname, partnerfname,"
-                   " partnersname, seeding) values (?, 'doubles', ?, ?, ?, ?, ?, ?)",
-                   {pairs_event, first + "/" + second, first.section(' ', 0, 0), first.section(' ', 1),
-                    second.section(' ', 0, 0), second.section(' ', 1), pair <= 16 ? pair : 0});
+            db.run("insert into evententries (eid, sd, player, p1name, partner, playerfname, playersname,"
+                   " partnerfname, partnersname, seeding) values (?, 'doubles', ?, ?, ?, ?, ?, ?, ?, ?)",
+                   {pairs_event, first + "/" + second, first, second, first.section(' ', 0, 0),
+                    first.section(' ', 1), second.section(' ', 0, 0), second.section(' ', 1),
+                    pair <= 16 ? pair : 0});
         }
     });
 }

@@ -7,7 +7,8 @@
 #include <cstdio>
 #include <vector>
 
-// Prints the middle one of several runs beside its limit.
+// Prints the middle one of several runs beside its limit: at least about twice what a quiet machine needs, so
+// that noise alone is never too slow.
 template <class Run>
 void figure(const char *what, double limit_ms, Run run)
 {

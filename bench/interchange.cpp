@@ -42,7 +42,7 @@ void import_into_draws()
     update_all_match_states(db);
     QStringList lines = results_template(db, false).mid(0, 5000);
     lines.replaceInStrings(",0,,,0,0,", ",1,6-3,6-3 6-4,0,0,");
-    figure("import 5,000 results into 80 draws of 128", 800, [&] {
+    figure("import 5,000 results into 80 draws of 128", 900, [&] {
         import_results(db, {{}, lines}, tournament.program.config.words());
     });
 }

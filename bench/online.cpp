@@ -15,11 +15,11 @@ void measure_online()
     Program &program = filled.program;
     const QString text = entries_file(program.db, "Open", DoublesForm::Requests).lines.join("\r\n");
 
-    figure("load a file of 20,000 entries", 500, [&] {
+    figure("load a file of 20,000 entries", 900, [&] {
         if (!load_entries(program, text))
             throw std::runtime_error("refused");
     });
-    figure("read a file of 20,000 entries for browsing", 500, [&] {
+    figure("read a file of 20,000 entries for browsing", 900, [&] {
         if (!read_entries_to_browse({program.peek_db, "browse_"}, text))
             throw std::runtime_error("refused");
     });

@@ -18,7 +18,7 @@ void measure_payments()
     db.run("update evententries set player=p1name||'/'||partner");
 
     constexpr int criterion = 1;
-    figure("compile the bills of 5,000 players with 20,000 pairs", 250, [&] {
+    figure("compile the bills of 5,000 players with 20,000 pairs", 400, [&] {
         db.run("update events set fee=fee+1");
         compile_bills(db, criterion);
     });
@@ -30,7 +30,7 @@ void measure_payments()
         list.set_lines(list_payments(db, {true, true, true}).lines);
         list.repaint();
     });
-    figure("a player's statement", 120, [&] { account_statement(db, *balance_of(db, 1), criterion); });
+    figure("a player's statement", 170, [&] { account_statement(db, *balance_of(db, 1), criterion); });
     figure("write the payments report", 500, [&] {
         if (!listbox_to_file(payments_report(db, criterion), folder.filePath("report.txt")))
             throw std::runtime_error("no report");

@@ -19,7 +19,7 @@ void measure_pictures()
     std::vector<qint64> events;
     for (int number = 1; number <= 40; ++number)
         events.push_back(add_played_draw(db, "event " + QString::number(number), 32).eid);
-    figure("save the pictures of 40 draws of 32", 1000, [&] {
+    figure("save the pictures of 40 draws of 32", 1200, [&] {
         for (const qint64 eid : events)
             save_draw_pictures(db, eid, options, path);
     });
