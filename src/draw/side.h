@@ -38,10 +38,10 @@ inline const QString matches_where =
 enum class NameSearch { Equals, Contains };
 Conditions has_player(const QString &name, NameSearch search = NameSearch::Equals);
 
-// The condition for entries that can be drawn: one from an entries file may lack a name, or that of a
-// partner.
-inline const QString can_be_drawn =
-    "(trim(player)<>'' and (sd<>'doubles' or (trim(p1name)<>'' and trim(partner)<>'')))";
+// The condition for entries that can be drawn: one from an entries file may lack its name, and a pair one of
+// its two.
+inline const QString can_be_drawn = "(trim(player)<>'' and (sd<>'doubles' or"
+                                    " (trim(player) not like '/%' and trim(player) not like '%/')))";
 
 Side side_of_entry(const Row &entry); // still without short names and seeding
 Side side_of_placeholder(Placeholder kind);
