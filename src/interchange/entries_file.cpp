@@ -92,9 +92,10 @@ EntriesFile entries_file(Database &db, const QString &tournament_name, DoublesFo
     const QHash<QString, qint64> pids = pids_by_name(db);
     for (const QString &statement : statements(doubles))
         db.each(statement, {}, [&](const Row &entry) {
+            const QString name = name_key(entry.text(0));
             const qint64 alone = entry.number("alone");
-            const auto named = pids.find(name_key(entry.text(0)));
-            if (!alone && named == pids.end()) {
+            const auto named = pids.find(name);
+            if (name.isEmpty() || (!alone && named == pids.end())) {
                 ++file.left_out;
                 return;
             }

@@ -82,13 +82,13 @@ public:
     }
 
 private:
-    // In the tournament a "/" marks a pair. Entries that are only browsed keep it: the online service knows
-    // the players by what they typed.
+    // In the tournament names have no blanks at their ends, and a "/" marks a pair. Entries that are only
+    // browsed keep it: the online service knows the players by what they typed.
     void clean_names(Texts &texts, const QStringList &columns) const
     {
         if (tables_.is_tournament())
             for (const QString &column : columns)
-                texts[column].replace('/', '-');
+                texts[column] = trim_blanks(texts[column]).replace('/', '-');
     }
 
     void add_singles(const Texts &entry)

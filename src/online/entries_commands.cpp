@@ -40,9 +40,10 @@ void loaddatafile(const QString &path)
     const std::optional<int> left_out = read_into_tournament(path);
     if (!left_out)
         return show_message("invalid vm5 file,no data loaded");
-    shell().restart_into(program().current_db_path);
-    if (*left_out > 0)
-        show_message(text_of_left_out(*left_out));
+    shell().restart_into(program().current_db_path, [left_out] {
+        if (*left_out > 0)
+            show_message(text_of_left_out(*left_out));
+    });
 }
 
 void register_entries_commands(Shell &shell)

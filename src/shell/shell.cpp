@@ -126,9 +126,9 @@ bool Shell::lock_program_folder()
     return false;
 }
 
-void Shell::restart_into(const QString &file)
+void Shell::restart_into(const QString &file, std::function<void()> restarted)
 {
-    restart_file_ = file;
+    restart_ = {file, std::move(restarted)};
     restart_timer_.start(0);
 }
 
@@ -138,7 +138,7 @@ void Shell::restart_when_quiet()
         restart_timer_.start(50);
         return;
     }
-    const QString file = *std::exchange(restart_file_, std::nullopt);
+    const Restart restart = *std::exchange(restart_, std::nullopt);
     if (!may_lose_tournament())
         return;
     bool ready = false;
@@ -146,10 +146,13 @@ void Shell::restart_when_quiet()
         open_program_databases();
         ready = true;
     });
-    if (ready)
-        run_handler([&] { open_with_pages(file); });
-    else
+    if (!ready) {
         main_window_->close();
+        return;
+    }
+    run_handler([&] { open_with_pages(restart.file); });
+    if (restart.restarted)
+        run_handler(restart.restarted);
 }
 
 void Shell::open_program_databases()

@@ -62,7 +62,8 @@ public:
     void prepare_again(Feature feature);
 
     // Notes the wish and returns; the restart runs when no dialog is open and no command is running.
-    void restart_into(const QString &file);
+    // `restarted` then runs over the new pages.
+    void restart_into(const QString &file, std::function<void()> restarted = {});
     bool may_leave_draw(Leaving why); // the gate before anything is lost
     void show_status_info();          // renews caption and status text
 
@@ -85,7 +86,11 @@ private:
     std::map<CommandId, Command> commands_;
     std::vector<AddPreferences> preferences_;
     std::optional<Feature> front_, left_; // the page shown, and the one before it
-    std::optional<QString> restart_file_; // empty: the tournament of the last time
+    struct Restart {
+        QString file; // empty: the tournament of the last time
+        std::function<void()> restarted;
+    };
+    std::optional<Restart> restart_;
     QTimer restart_timer_;
     std::unique_ptr<MainWindow> main_window_;
 };

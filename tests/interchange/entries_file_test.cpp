@@ -52,6 +52,9 @@ TEST_F(EntriesFileTest, holds_events_players_and_entries)
     EXPECT_EQ(file.left_out, 1);
     EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).lines.mid(5),
               (QStringList{"12^1^^^^\\^", "13^2^preq^preq^^\\^"}));
+    add_player("", "");
+    add_entry(1, "");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Resolved).left_out, 2);
 }
 
 TEST_F(EntriesFileTest, tells_players_of_one_name_apart_where_the_entries_do)

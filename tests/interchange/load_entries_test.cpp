@@ -116,7 +116,8 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
     const QString entries = "1^1^^^^\\^2^1^^^^\\^4^1^^^^\\^3^2^Bea ^Le/e ^f^\\^2^2^Al^Day^m^\\^";
     EXPECT_EQ(load_entries(program, players + entries), 3);
     EXPECT_EQ(rows("select ent_idx, player from evententries"), QStringList("1|Bea Lee"));
-    EXPECT_EQ(rows("select player, partnername from rawdoublesentries"), QStringList("Ann-Bo L-K|Bea Le-e"));
+    EXPECT_EQ(rows("select player, partnername, partnersname from rawdoublesentries"),
+              QStringList("Ann-Bo L-K|Bea Le-e|Le-e"));
 
     const Records browsed(program.peek_db, "browse_");
     ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));

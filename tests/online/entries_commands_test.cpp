@@ -48,10 +48,11 @@ TEST_F(EntriesCommandsTest, StartIntoLoadedEntriesAndLeaveAnUnsavedDrawAloneOthe
     EXPECT_TRUE(program().shown_draw.is_shown);
     EXPECT_EQ(program().request_counter, 5);
 
-    load({"Spring Open^%^"});
+    load({"Spring Open^%^", "2^1^^^^\\^"});
     EXPECT_TRUE(QTest::qWaitFor([] { return program().request_counter == 0; }));
     EXPECT_EQ(program().tournament_name, "Spring Open");
-    EXPECT_TRUE(messages.take().size() == 1); // the question
+    EXPECT_EQ(messages.take().mid(1),
+              QStringList("1 entries left out,player not found")); // after the question
 }
 
 } // namespace
