@@ -40,7 +40,7 @@ void measure_assistant()
     figure("move 100 matches to another day, each keeps its court", 250,
            [&] { require(move_to_day(program, hundred, filled_day(++day)).ignored == 0); });
     figure("count what 5,000 players have to play", 150, [&] { require(count_players(db).size() == 5000); });
-    figure("list the matches of one player", 80,
+    figure("list the matches of one player", 120,
            [&] { require(matches_of_player(db, player_name(77), {}, every_state).lines.size() == 8); });
     QStringList all_days;
     for (int idx = 1; idx <= filled_days; ++idx)

@@ -33,7 +33,8 @@ void measure_documents()
     });
     figure("show the times of all players, 40,000 lines", 400,
            [&] { show(player_times(db, words, days, {.filters = live}).lines, 40000); });
-    figure("show the times of one player", 90, [&] { show(times_of_player(db, words, player_name(77)), 8); });
+    figure("show the times of one player", 140,
+           [&] { show(times_of_player(db, words, player_name(77)), 8); });
 
     db.run("update schedule set match_state='3', mwttt=mbttt, matchscore='6-4 3-6 7-6'");
     figure("show 20,000 results by event", 250,

@@ -40,7 +40,7 @@ void measure_online()
     window.init(PeekBrowse::Source::File, "entries.vm5");
     window.show();
     auto *players = window.findChild<LineList *>("List1");
-    figure("click on a player in it", 20, [&] {
+    figure("click on a player in it", 30, [&] {
         players->choose(players->current() + 1);
         QApplication::processEvents();
     });

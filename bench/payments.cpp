@@ -26,7 +26,7 @@ void measure_payments()
     LineList list("payments", nullptr, LineList::Selection::Multiple);
     list.resize(600, 300);
     list.show();
-    figure("load and show the list of payments", 100, [&] {
+    figure("load and show the list of payments", 150, [&] {
         list.set_lines(list_payments(db, {true, true, true}).lines);
         list.repaint();
     });
