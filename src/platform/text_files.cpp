@@ -20,14 +20,6 @@ QString text_of(const QByteArray &bytes)
     return bytes.isValidUtf8() ? QString::fromUtf8(bytes) : from_windows_1252(bytes);
 }
 
-TextWriter file_with_heading(const QString &path, const QString &heading)
-{
-    TextWriter file(path);
-    if (heading.count(' ') < heading.size())
-        file.line(heading);
-    return file;
-}
-
 } // namespace
 
 void TextWriter::line(const QString &text)
@@ -55,7 +47,9 @@ std::optional<QString> read_text(const QString &path)
 
 bool listbox_to_file(const QStringList &lines, const QString &path, const QString &heading)
 {
-    TextWriter file = file_with_heading(path, heading);
+    TextWriter file(path);
+    if (heading.count(' ') < heading.size())
+        file.line(heading);
     for (const QString &line : lines)
         file.line(line);
     return file.commit();
