@@ -3,7 +3,9 @@
 #include "core/names.h"
 #include "core/text.h"
 
+#include <QSet>
 #include <algorithm>
+#include <functional>
 
 namespace {
 
@@ -26,6 +28,20 @@ RawEntry entry_of_row(const Row &row)
              player("partnername", "partnerfname", "partnersname", "p2sex", "p2")}};
 }
 
+void put_partner_in_entrants_place(Database &db, qint64 rdidx)
+{
+    db.run("update rawdoublesentries set pid=0, player=partnername, playerfname=partnerfname,"
+           " playersname=partnersname, p1sex=p2sex, p1=p2 where rdidx=?",
+           {rdidx});
+}
+
+void require_partner(Database &db, qint64 rdidx)
+{
+    db.run("update rawdoublesentries set partnername='preq preq', partnerfname='preq', partnersname='preq',"
+           " p2sex='', p2='' where rdidx=?",
+           {rdidx});
+}
+
 } // namespace
 
 QString RawPlayer::shown_name() const
@@ -45,6 +61,11 @@ bool RawEntry::requires_partner() const
 
 bool RawEntry::can_be_marked() const
 {
+    return std::any_of(players.begin(), players.end(), std::mem_fn(&RawPlayer::is_without_team));
+}
+
+bool RawEntry::is_free() const
+{
     return std::none_of(players.begin(), players.end(), [](const RawPlayer &player) {
         return player.state == RawPlayer::Taken || player.state == RawPlayer::Picked;
     });
@@ -57,11 +78,22 @@ std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid)
 
 int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs)
 {
+    const QSet<qint64> chosen(rdidxs.begin(), rdidxs.end());
     return db.transaction([&] {
-        qint64 deleted = 0;
-        for (const qint64 rdidx : rdidxs)
-            deleted += db.run("delete from rawdoublesentries where rdidx=? and eid=?", {rdidx, eid});
-        return static_cast<int>(deleted);
+        int deleted = 0;
+        for (const RawEntry &entry : read_raw_entries(db, eid)) {
+            if (!chosen.contains(entry.rdidx) || !entry.can_be_marked())
+                continue;
+            const auto &[entrant, partner] = entry.players;
+            if (partner.state == RawPlayer::Taken)
+                put_partner_in_entrants_place(db, entry.rdidx);
+            if (entrant.state == RawPlayer::Taken || partner.state == RawPlayer::Taken)
+                require_partner(db, entry.rdidx);
+            else
+                db.run("delete from rawdoublesentries where rdidx=?", {entry.rdidx});
+            ++deleted;
+        }
+        return deleted;
     });
 }
 

@@ -18,6 +18,7 @@ struct RawPlayer {
     QString shown_name() const;
     bool is_male() const { return sex == "male"; }
     bool can_be_picked() const;
+    bool is_without_team() const { return state == Free || state == Picked; }
 };
 
 struct RawEntry {
@@ -26,11 +27,15 @@ struct RawEntry {
     bool marked = false;              // by the director
 
     bool requires_partner() const;
-    bool can_be_marked() const; // nobody in it is taken or picked
+    bool can_be_marked() const; // by hand: at least one name stands in no team
+    bool is_free() const;       // nobody in it is taken or picked
 };
 
-std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid);                    // by the entrants' names
-int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs); // the number deleted
+std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid); // by the entrants' names
+
+// Whose partner stands in a team leaves him behind, as one who needs a partner; without a team both go.
+// Answers how many entries lost somebody.
+int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs);
 
 // The same, for many changes in a row: a player is taken or free in every entry that names him.
 class RawEntries {

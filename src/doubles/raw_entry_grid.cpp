@@ -43,7 +43,7 @@ void RawEntryGrid::toggle_mark(int row)
 void RawEntryGrid::mark_all()
 {
     for (RawEntry &entry : entries_)
-        entry.marked |= entry.can_be_marked();
+        entry.marked |= entry.is_free();
     update();
 }
 

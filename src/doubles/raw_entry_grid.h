@@ -22,7 +22,7 @@ public:
     void show_entries(std::vector<RawEntry> entries);
     const std::vector<RawEntry> &entries() const { return entries_; }
 
-    void mark_all(); // who can be marked
+    void mark_all(); // but for those with somebody taken or picked
     void unmark(const std::function<bool(const RawEntry &)> &which);
     std::vector<qint64> marked() const;
 

@@ -1,3 +1,4 @@
+#include "core/entered.h"
 #include "doubles/raw_entry_grid.h"
 #include "doubles/raw_rows.h"
 #include "doubles/register.h"
@@ -111,7 +112,7 @@ TEST_F(ResolveDoublesTest, marked_entries_become_teams_and_are_restored)
         EXPECT_EQ(label(window, "Label9") + label(window, "Label10"), "11");
         EXPECT_EQ(entries_announced.count(), 1);
         EXPECT_EQ(players_announced.count(), 1);
-        click_cell(window, 0, Mark);
+        click_cell(window, 0, Mark); // both are in a team
         EXPECT_EQ(grid(window)[0], "Ann Lee+,Bo Kim+");
 
         click(window, "Command4");
@@ -164,7 +165,6 @@ TEST_F(ResolveDoublesTest, two_names_picked_by_hand)
         EXPECT_EQ(label(window, "Label2_1") + "/" + label(window, "Label2_2"), "Al Day/");
         EXPECT_EQ(grid(window)[2], "Bo Kim,Zoe Ray");
 
-        click_cell(window, 0, Mark); // not while one is picked
         click_cell(window, 2, Mark);
         click(window, "Check1");
         click_cell(window, 1, Entrant);
@@ -183,18 +183,20 @@ TEST_F(ResolveDoublesTest, two_names_picked_by_hand)
 TEST_F(ResolveDoublesTest, marked_entries_are_removed_and_the_grid_is_read_as_text)
 {
     add_raw_entry(db, event, "m Al Day", "f Ann Lee");
+    add_raw_entry(db, event, "f Eve Gray", "m Cy Ng");
     add_raw_entry(db, event, "f Zoe Ray");
     db.run("update rawdoublesentries set p1='taken' where rdidx=1");
+    db.run("update rawdoublesentries set p2='taken' where rdidx=2");
     open([&](QWidget *window) {
         when_window_opens([](QWidget *viewer) {
             EXPECT_EQ(viewer->windowTitle(), "doubles resolve for mixed");
             EXPECT_EQ(find<QPlainTextEdit>(viewer, "text")->toPlainText(),
-                      "*Al Day,Ann Lee\nZoe Ray,partner required");
+                      "*Al Day,Ann Lee\nEve Gray,*Cy Ng\nZoe Ray,partner required");
         });
         auto *menu = find<CommandMenu>(window, "Combo1");
         choose(menu, "scrape text");
         EXPECT_EQ(read_text(program().working_path + "scrape.txt"),
-                  "*Al Day,Ann Lee\r\nZoe Ray,partner required\r\n");
+                  "*Al Day,Ann Lee\r\nEve Gray,*Cy Ng\r\nZoe Ray,partner required\r\n");
 
         choose(menu, "remove");
         click(window, "star");
@@ -203,8 +205,18 @@ TEST_F(ResolveDoublesTest, marked_entries_are_removed_and_the_grid_is_read_as_te
         choose(menu, "remove");
         const QString question = "This will delete these entries from the data base.\n";
         EXPECT_EQ(texts(), (QStringList{"select teams to delete", question, question, "1 entries deleted"}));
-        EXPECT_EQ(grid(window), QStringList("Al Day+,Ann Lee"));
+        EXPECT_EQ(grid(window), (QStringList{"Al Day+,Ann Lee", "Eve Gray,Cy Ng+"}));
         EXPECT_EQ(entries_announced.count(), 1);
+
+        click_cell(window, 0, Mark); // who stands in a team stays
+        click_cell(window, 1, Mark);
+        messages.answers = {QMessageBox::Yes};
+        choose(menu, "remove");
+        EXPECT_EQ(texts().last(), "2 entries deleted");
+        EXPECT_EQ(grid(window), (QStringList{"Al Day+,partner required", "Cy Ng+,partner required"}));
+        EXPECT_EQ(names_in_events(db), (QSet<QString>{"al day", "cy ng", "preq preq"}));
+        click_cell(window, 0, Mark);
+        EXPECT_EQ(grid(window)[0], "Al Day+,partner required");
     });
 }
 
