@@ -18,8 +18,8 @@ struct Entrant {
 // before the second. A partner still to be found is nobody.
 std::vector<Entrant> entrants(const Records &records);
 
-// Entries files tell which of several players with one name is entered. SQL for his `pid` beside a row of
-// `evententries` or `rawdoublesentries`; 0: the entry is that of everybody with its name.
+// An older tournament may hold several players of one name, and an entry then knows whose it is. SQL for his
+// `pid` beside a row of `evententries` or `rawdoublesentries`; 0: it is that of everybody with its name.
 QString sole_entrant(const QString &table);
 
 std::vector<qint64> events_entered(Database &db, const QString &name); // their ids, ascending

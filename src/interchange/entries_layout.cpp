@@ -1,5 +1,7 @@
 #include "interchange/entries_layout.h"
 
+#include "core/names.h"
+
 namespace {
 
 struct SexLetter {
@@ -35,4 +37,10 @@ QString event_sex_of_letter(const QString &letter)
         if (letter == known.letter)
             return known.sex;
     return letter;
+}
+
+QString sex_of_person(const QString &text)
+{
+    const QString sex = name_key(text);
+    return sex == "m" || sex == "f" ? event_sex_of_letter(sex) : sex;
 }

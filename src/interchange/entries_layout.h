@@ -36,3 +36,5 @@ QString text_of_left_out(int entries);
 // Both leave what they don't know as it is.
 QString letter_of_event_sex(const QString &sex); // "male" "m", "female" "f", "mixed" "x", "neutral" "n"
 QString event_sex_of_letter(const QString &letter);
+
+QString sex_of_person(const QString &text); // "F" or "Female": "female"

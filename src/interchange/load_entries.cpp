@@ -5,6 +5,7 @@
 #include "core/numbers.h"
 #include "core/text.h"
 #include "interchange/entries_layout.h"
+#include "interchange/namesakes.h"
 #include "interchange/split_entries.h"
 #include "platform/refused_value.h"
 
@@ -57,8 +58,7 @@ public:
         require_at_most(most_player_fields, record);
         Texts player = texts_of(record, player_record);
         clean_names(player, {"fname", "sname"});
-        if (player["sex"] == "m" || player["sex"] == "f")
-            player["sex"] = event_sex_of_letter(player["sex"]);
+        player["sex"] = sex_of_person(player["sex"]);
         player["player"] = full_name(player["fname"], player["sname"]);
         player["address"] = player["address1"] + " " + player["address2"];
         player["country"] = lower_case(player["country"]);
@@ -119,7 +119,7 @@ private:
                            player_and_event_,
                        {entry["eid"], entry["pid"], next_request_++, entry["partnerfname"],
                         entry["partnersname"], full_name(entry["partnerfname"], entry["partnersname"]),
-                        lower_case(entry["p2sex"])});
+                        sex_of_person(entry["p2sex"])});
     }
 
     void insert(const char *table, const Texts &texts)
@@ -171,21 +171,22 @@ bool is_taken(Database &db, Steps steps)
 
 } // namespace
 
-std::optional<int> load_entries(Program &program, const QString &text)
+std::optional<LoadedEntries> load_entries(Program &program, const QString &text)
 {
     const EntriesText entries = split_entries(text);
     if (!entries.is_whole())
         return {};
     Database &db = program.db;
-    int left_out = 0;
+    LoadedEntries loaded;
     const bool taken = is_taken(db, [&] {
         clear_tournament_data(db, {.players = true, .events = true, .entries = true, .details = true});
         store_entries(db, entries);
-        left_out = delete_nameless_entries(db);
+        loaded.left_out = delete_nameless_entries(db);
+        loaded.numbered = number_namesakes(db);
         if (program.config.on("vm5_load_pull_tname"))
             db.run("update tournament set tournament=?", {trim_blanks(entries.tournament)});
     });
-    return taken ? std::optional(left_out) : std::nullopt;
+    return taken ? std::optional(loaded) : std::nullopt;
 }
 
 std::optional<QString> read_entries_to_browse(const Records &tables, const QString &text)

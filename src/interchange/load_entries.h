@@ -4,12 +4,16 @@
 #include "core/program.h"
 #include "core/records.h"
 
+#include <QStringList>
 #include <optional>
 
+struct LoadedEntries {
+    int left_out = 0;     // entries that name no player
+    QStringList numbered; // the new names of those who shared theirs with an earlier player or team
+};
 // Puts the file's events, players and entries in place of all that the tournament held but its days and
-// courts. Answers how many entries were left out, as they name no player. None: it is no whole entries
-// file, or holds what can't be stored, and nothing has changed.
-[[nodiscard]] std::optional<int> load_entries(Program &program, const QString &text);
+// courts. None: it is no whole entries file, or holds what can't be stored, and nothing has changed.
+[[nodiscard]] std::optional<LoadedEntries> load_entries(Program &program, const QString &text);
 
 // Replaces what the tables hold by what there is of a file, and answers the name of its tournament. None: it
 // holds what can't be stored, and the tables are as they were.

@@ -9,11 +9,12 @@
 #include "shell/clear_tournament.h"
 #include "shell/closed_windows.h"
 #include "shell/file_dialogs.h"
+#include "shell/reports.h"
 #include "shell/windows.h"
 
 namespace {
 
-std::optional<int> read_into_tournament(const QString &path)
+std::optional<LoadedEntries> read_into_tournament(const QString &path)
 {
     const BusyPointer busy;
     let_closed_windows_vanish();
@@ -21,6 +22,17 @@ std::optional<int> read_into_tournament(const QString &path)
     if (!text)
         throw FileError("cannot read " + path);
     return load_entries(program(), *text);
+}
+
+void tell_of_namesakes(const QStringList &numbered)
+{
+    const QString text =
+        QString("%1 players or teams had the name of another one and are now called").arg(numbered.size());
+    constexpr int most_in_a_box = 20;
+    if (numbered.size() <= most_in_a_box)
+        show_message(text + ":\n" + numbered.join('\n'));
+    else
+        view_report(shell().main_window(), numbered, text);
 }
 
 void load_chosen_file()
@@ -37,12 +49,14 @@ void load_chosen_file()
 
 void loaddatafile(const QString &path)
 {
-    const std::optional<int> left_out = read_into_tournament(path);
-    if (!left_out)
+    const std::optional<LoadedEntries> loaded = read_into_tournament(path);
+    if (!loaded)
         return show_message("invalid vm5 file,no data loaded");
-    shell().restart_into(program().current_db_path, [left_out] {
-        if (*left_out > 0)
-            show_message(text_of_left_out(*left_out));
+    shell().restart_into(program().current_db_path, [entries = *loaded] {
+        if (entries.left_out > 0)
+            show_message(text_of_left_out(entries.left_out));
+        if (!entries.numbered.isEmpty())
+            tell_of_namesakes(entries.numbered);
     });
 }
 

@@ -114,7 +114,7 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
     const QString players = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
                             "t^z^1^Bea ^ Lee^/^t^z^2^ ^ ^/^t^z^3^Ann/Bo^L/K^/^";
     const QString entries = "1^1^^^^\\^2^1^^^^\\^4^1^^^^\\^3^2^Bea ^Le/e ^f^\\^2^2^Al^Day^m^\\^";
-    EXPECT_EQ(load_entries(program, players + entries), 3);
+    EXPECT_EQ(load_entries(program, players + entries)->left_out, 3);
     EXPECT_EQ(rows("select ent_idx, player from evententries"), QStringList("1|Bea Lee"));
     EXPECT_EQ(rows("select player, partnername, partnersname from rawdoublesentries"),
               QStringList("Ann-Bo L-K|Bea Le-e|Le-e"));
@@ -123,6 +123,35 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
     ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));
     EXPECT_EQ(browsed.db.number("select count(*) from browse_evententries"), 3);
     EXPECT_EQ(browsed.db.text("select player from browse_players where pid=3"), "Ann/Bo L/K");
+}
+
+TEST_F(EntriesTest, OfPlayersWithOneNameAreToldApart)
+{
+    const QString players = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
+                            "t^z^4^Ben^Ek^/^t^z^5^ben ^ EK^/^t^z^6^Ben^Ek^/^t^z^7^Ben^Ek 2^/^"
+                            "t^z^8^Lions^" +
+                            QString("^").repeated(20) + "0^/^t^z^9^Lions^" + QString("^").repeated(20) +
+                            "0^/^t^z^1^^^/^t^z^2^^^/^";
+    const QString entries = "4^1^^^^\\^5^1^^^^\\^6^1^^^^\\^7^1^^^^\\^9^1^^^^\\^"
+                            "5^2^Ben^Ek^M^\\^4^2^Ben^Ek 3^F^\\^6^2^preq^preq^^\\^";
+    EXPECT_EQ(load_entries(program, players + entries)->numbered,
+              (QStringList{"ben EK 4", "Ben Ek 5", "Lions 2"}));
+    EXPECT_EQ(rows("select pid, player, fname, sname from players where fname<>'' order by pid"),
+              (QStringList{"4|Ben Ek|Ben|Ek", "5|ben EK 4|ben|EK 4", "6|Ben Ek 5|Ben|Ek 5",
+                           "7|Ben Ek 2|Ben|Ek 2", "8|Lions|Lions|", "9|Lions 2|Lions 2|"}));
+    EXPECT_EQ(rows("select player, playerfname, playersname from evententries order by ent_idx"),
+              (QStringList{"Ben Ek|Ben|Ek", "ben EK 4|ben|EK 4", "Ben Ek 5|Ben|Ek 5", "Ben Ek 2|Ben|Ek 2",
+                           "Lions 2|Lions 2|"}));
+    EXPECT_EQ(rows("select player, partnername, p2sex from rawdoublesentries order by rdidx"),
+              (QStringList{"ben EK 4|Ben Ek|male", "Ben Ek|Ben Ek 3|female", "Ben Ek 5|preq preq|"}));
+
+    const QStringList lines = written(); // every name is its own now
+    EXPECT_EQ(load_entries(program, lines.join("\r\n"))->numbered, QStringList());
+    EXPECT_EQ(written(), lines);
+
+    const Records browsed(program.peek_db, "browse_");
+    ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));
+    EXPECT_EQ(browsed.db.text("select player from browse_evententries where pid=6"), "Ben Ek");
 }
 
 TEST_F(EntriesTest, AreBrowsedApartFromTheTournament)

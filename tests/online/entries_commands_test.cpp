@@ -48,11 +48,12 @@ TEST_F(EntriesCommandsTest, StartIntoLoadedEntriesAndLeaveAnUnsavedDrawAloneOthe
     EXPECT_TRUE(program().shown_draw.is_shown);
     EXPECT_EQ(program().request_counter, 5);
 
-    load({"Spring Open^%^", "2^1^^^^\\^"});
+    load({"Spring Open^%^", "3^1^^^^\\^", "t^z^1^Ben^Ek^/^t^z^2^Ben^Ek^/^"});
     EXPECT_TRUE(QTest::qWaitFor([] { return program().request_counter == 0; }));
     EXPECT_EQ(program().tournament_name, "Spring Open");
     EXPECT_EQ(messages.take().mid(1),
-              QStringList("1 entries left out,player not found")); // after the question
+              (QStringList{"1 entries left out,player not found", // after the question
+                           "1 players or teams had the name of another one and are now called:\nBen Ek 2"}));
 }
 
 } // namespace

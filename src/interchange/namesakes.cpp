@@ -1,0 +1,71 @@
+#include "interchange/namesakes.h"
+
+#include "core/names.h"
+#include "core/text.h"
+#include "players/player_rules.h"
+
+#include <QSet>
+#include <map>
+
+namespace {
+
+struct Names {
+    QSet<QString> taken; // by `name_key`, like all here
+    std::vector<qint64> namesakes;
+};
+
+Names read_names(Database &db)
+{
+    Names names;
+    db.each("select pid, player from players order by pid", {}, [&](const Row &row) {
+        const QString name = name_key(row.text("player"));
+        if (names.taken.contains(name))
+            names.namesakes.push_back(row.number("pid"));
+        else if (!name.isEmpty())
+            names.taken.insert(name);
+    });
+    // Partners needn't be registered.
+    if (!names.namesakes.empty())
+        db.each("select partnername from rawdoublesentries", {},
+                [&](const Row &row) { names.taken.insert(name_key(row.text("partnername"))); });
+    return names;
+}
+
+Player with_number(Player player, int number)
+{
+    QString &last_name = player.is_team() ? player.fname : player.sname;
+    last_name = trim_blanks(last_name + QString(" %1").arg(number));
+    player.player = full_name(player.fname, player.sname);
+    return player;
+}
+
+void store_name(Database &db, const Player &player)
+{
+    db.update("players", {{"player", player.player}, {"fname", player.fname}, {"sname", player.sname}},
+              "pid=?", {player.pid});
+    for (const char *table : {"evententries", "rawdoublesentries"})
+        db.update(table,
+                  {{"player", player.player}, {"playerfname", player.fname}, {"playersname", player.sname}},
+                  "pid=?", {player.pid});
+}
+
+} // namespace
+
+QStringList number_namesakes(Database &db)
+{
+    Names names = read_names(db);
+    std::map<QString, int> last_numbers;
+    QStringList numbered;
+    for (const qint64 pid : names.namesakes) {
+        const Player player = *read_player(db, pid);
+        int &number = last_numbers.try_emplace(name_key(player.player), 1).first->second;
+        Player renamed;
+        do
+            renamed = with_number(player, ++number);
+        while (names.taken.contains(name_key(renamed.player)));
+        names.taken.insert(name_key(renamed.player));
+        store_name(db, renamed);
+        numbered << renamed.player;
+    }
+    return numbered;
+}
