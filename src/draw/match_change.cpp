@@ -36,11 +36,25 @@ Fields &append(Fields &fields, const Fields &more)
 
 void change_match(Database &db, Into into, const Fields &fields, const QString &where, const Values &values)
 {
-    Fields written;
+    Fields copies;
+    QStringList columns;
     for (const Field &field : fields) {
-        written.push_back({"i" + field.column, field.value});
-        if (into == Into::Both)
-            written.push_back(field);
+        copies.push_back({"i" + field.column, field.value});
+        columns.append(field.column);
     }
-    db.update("schedule", written, where, values);
+    db.update("schedule", copies, where, values);
+    if (into == Into::Both)
+        take_working_copies(db, columns, where, values);
+}
+
+void take_working_copies(Database &db, const QStringList &columns, const QString &where, const Values &values)
+{
+    QStringList changes;
+    for (const QString &column : columns) {
+        changes.append(QString("%1=i%1").arg(column));
+        if (QStringList{"p1", "p2", "p3", "p4"}.contains(column))
+            changes.append(
+                QString("%1_matchnote=iif(trim(%1)=trim(i%1) collate vmtext, %1_matchnote, '')").arg(column));
+    }
+    db.run("update schedule set " + changes.join(", ") + " where " + where, values);
 }

@@ -14,3 +14,7 @@ Fields &append(Fields &fields, const Fields &more);
 
 // Every field must have a working copy.
 void change_match(Database &db, Into into, const Fields &fields, const QString &where, const Values &values);
+
+// The working copies of these columns count for everyone. A player who leaves the match takes his note along.
+void take_working_copies(Database &db, const QStringList &columns, const QString &where,
+                         const Values &values);

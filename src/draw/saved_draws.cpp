@@ -9,15 +9,6 @@
 
 namespace {
 
-// "a=b, ..." for each column that has a working copy.
-QString copying(const QString &to, const QString &from)
-{
-    QStringList pairs;
-    for (const QString &column : working_copy_columns())
-        pairs.append(to + column + "=" + from + column);
-    return pairs.join(",");
-}
-
 void set_reserves(Database &db, qint64 eid, const EventDraw &draw)
 {
     QSet<QString> drawn;
@@ -56,7 +47,8 @@ void save_first_time(Database &db, const Event &event, const EventDraw &draw)
 
 void save_edits(Database &db, qint64 eid)
 {
-    db.run("update schedule set " + copying("", "i") + ",changed=0 where eid=? and changed=1", {eid});
+    take_working_copies(db, working_copy_columns(), "eid=? and changed=1", {eid});
+    db.run("update schedule set changed=0 where eid=? and changed=1", {eid});
     update_match_states(db, eid);
     live_match_numbers_do(db, "");
     db.run("update events set timestamp_text=? where eid=?", {draw_timestamp(now()), eid});
@@ -101,7 +93,10 @@ bool has_unsaved_edits(Database &db, qint64 eid)
 
 void rollback_draw(Database &db, qint64 eid)
 {
-    db.run("update schedule set " + copying("i", "") + ",changed=0 where eid=? and changed=1", {eid});
+    QStringList copies;
+    for (const QString &column : working_copy_columns())
+        copies.append(QString("i%1=%1").arg(column));
+    db.run("update schedule set " + copies.join(",") + ",changed=0 where eid=? and changed=1", {eid});
 }
 
 void delete_draw(Database &db, qint64 eid)

@@ -1,5 +1,5 @@
-// The notes of a match: one for each player whom it is known to have, and one for the match as a whole. They
-// belong to a place in the match: another winner who comes there inherits them.
+// The notes of a match: one for each player whom it is known to have, and one for the match as a whole. A
+// player's goes when he leaves the match or somebody else takes his place there.
 #pragma once
 
 #include "platform/database.h"

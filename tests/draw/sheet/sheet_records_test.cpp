@@ -176,6 +176,44 @@ TEST_F(SheetRecords, EditsThatWereNeverSavedAreGoneAfterALoad)
     EXPECT_EQ(value("mtfrn||matchscore", "1.3"), "Cid 16-2");
 }
 
+TEST_F(SheetRecords, APlayersNoteLeavesTheMatchWithHim)
+{
+    auto sheet = saved_sheet();
+    const auto win = [&](int place, bool save_as_you_go = false) {
+        sheet->side(2, 3) = place == 0 ? Side() : sheet->side(1, place);
+        edit(*sheet, {{1, 5}}, save_as_you_go);
+    };
+    const auto notes = [&] { return value("p1_matchnote||','||p3_matchnote||','||mg_matchnote", "2.3"); };
+    const auto take_notes = [&] {
+        db.run(
+            "update schedule set p1_matchnote='fee', p3_matchnote='late', mg_matchnote='TV' where mt='2.3'");
+    };
+    sheet->side(2, 4) = sheet->side(1, 7);
+    edit(*sheet, {{1, 7}});
+    win(5);
+    save_draw(db, event, *sheet);
+    take_notes();
+
+    win(6);
+    win(5);
+    sheet->match(2, 2).score = "6-1";
+    edit(*sheet, {{2, 3}});
+    save_draw(db, event, *sheet);
+    EXPECT_EQ(notes(), "fee,late,TV");
+    win(6);
+    sheet = load_knockout(db, event.eid); // never saved
+    EXPECT_EQ(notes(), "fee,late,TV");
+    win(6);
+    save_draw(db, event, *sheet);
+    EXPECT_EQ(notes(), ",late,TV");
+
+    take_notes();
+    win(6, true);
+    EXPECT_EQ(notes(), "fee,late,TV");
+    win(0, true);
+    EXPECT_EQ(notes(), ",late,TV");
+}
+
 TEST_F(SheetRecords, SavingAsYouGoAlsoNumbersTheOrderOfPlayAnew)
 {
     const auto sheet = saved_sheet();
