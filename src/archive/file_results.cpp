@@ -83,7 +83,7 @@ QStringList results_of_events(const Records &records, std::optional<qint64> eid)
 bool has_incomplete_draw(const Records &records)
 {
     return records.db.exists("select 1 from " + records.table("schedule") +
-                             " where mwtag='' and rname<>'winner'");
+                             " where mwtag='' and rname<>'winner' and not (mtttt='bye' and mbttt='bye')");
 }
 
 bool write_formatted_results(const Records &records, const QString &path)

@@ -18,7 +18,7 @@ QString match_columns(const Records &records)
 TimeTexts time_texts(const MatchPlay &play, const Words &words)
 {
     const QString day = mid_range(play.scheduledate, 4, 8);
-    if (day.isEmpty())
+    if (day.isEmpty() || play.has_bye())
         return {};
     const QString place = words.m + QString::number(played_live_number(play.matchnumber_live)) + words.c +
                           cid_tag_in_brackets(play.cid);

@@ -42,7 +42,7 @@ void each_match(const Records &records, qint64 eid, Visit visit)
 }
 
 // What an open place or a match line shows until the match is decided: "12jun-at 10:30", or "12jun-m3c5"
-// without a time. Both are empty without a day.
+// without a time. Both are empty without a day, and of a match with a bye.
 struct TimeTexts {
     QString caption, tool_tip;
     bool operator==(const TimeTexts &) const = default;

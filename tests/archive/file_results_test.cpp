@@ -52,6 +52,9 @@ TEST_F(FileResults, TellsOfAPlayerAndOfEvents)
     EXPECT_EQ(*read_text(file), "Mixed,doubles,final,Ann Fox/Bo Kim,Zir Lee/Cy Day,Zir Lee/Cy Day,6-3,\r\n"
                                 "Open,singles,r1,Zir Lee,bye,Zir Lee,,\r\n"
                                 "Open,singles,r2,ann fox,Zir Lee,ann fox,6-1,\r\n");
+
+    open(singles_match({.top = "bye", .bottom = "bye", .winner = ""}));
+    EXPECT_FALSE(has_incomplete_draw(opened));
 }
 
 TEST_F(FileResults, IndexesWhoeverPlays)

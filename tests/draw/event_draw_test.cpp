@@ -20,6 +20,7 @@ TEST(EventDraw, AnOpenPlaceShowsWhenAndWhereItsMatchIsPlayed)
         {{57, "2", "mon12jun06", "", "", 5, 4, 3}, {"12jun-m3c5", ""}},
         {{57, "3", "mon12jun06", "", "", -1, 4, 1147483647}, {"12jun-m0c(fa)", ""}},
         {{57, "2", "", "at ", "10:30", 5, 4, 3}, {"", ""}},
+        {{57, "0", "mon12jun06", "at ", "10:30", 5, 4, 3}, {"", ""}},
     };
     for (const Case &c : cases)
         EXPECT_EQ(time_texts(c.play, words), c.texts) << c.texts.caption.toStdString();

@@ -37,13 +37,6 @@ QString pair_refusal(const KnockoutSheet &sheet, const QString &pair)
 
 } // namespace
 
-QString placeholder_refusal(const KnockoutSheet &sheet, int place, Placeholder kind)
-{
-    const Side &opponent = sheet.side(SheetPlace{1, place}.opponent());
-    const bool is_double_bye = kind == Placeholder::Bye && placeholder_kind(opponent.name) == kind;
-    return is_double_bye ? "cannot introduce a double bye" : "";
-}
-
 QString reserve_refusal(const KnockoutSheet &sheet, const QString &reserve, const QString &singdobs)
 {
     return singdobs == "doubles" ? pair_refusal(sheet, reserve) : player_refusal(sheet, reserve);

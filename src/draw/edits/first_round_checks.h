@@ -4,8 +4,6 @@
 
 #include "draw/sheet/knockout_sheet.h"
 
-QString placeholder_refusal(const KnockoutSheet &sheet, int place, Placeholder kind);
-
 // A reserve who is in the draw already, a pair also by one of its two.
 QString reserve_refusal(const KnockoutSheet &sheet, const QString &reserve, const QString &singdobs);
 

@@ -57,9 +57,6 @@ void replace(KnockoutView &view, int place)
 
 void set_placeholder(KnockoutView &view, int place, Placeholder kind)
 {
-    const QString refusal = placeholder_refusal(view.sheet(), place, kind);
-    if (!refusal.isEmpty())
-        return show_message(refusal);
     carry_out(view, place, [kind](const FirstRoundEdit &edit) { return put_in_placeholder(edit, kind); });
 }
 

@@ -4,11 +4,13 @@
 
 namespace {
 
-QString placeholder_refusal(const QString &name, const QString &opponent)
+// Of two byes one goes on, so that whoever it meets can go on as well; but it wins no event.
+QString placeholder_refusal(const KnockoutSheet &sheet, SheetPlace place)
 {
-    switch (placeholder_kind(name)) {
+    const Placeholder met = placeholder_kind(sheet.side(place.opponent()).name);
+    switch (placeholder_kind(sheet.side(place).name)) {
     case Placeholder::Bye:
-        return "cannot send bye to next round";
+        return met == Placeholder::Bye && place.round < sheet.rounds() ? "" : "cannot send bye to next round";
     case Placeholder::Wildcard:
         return "cannot send wildcard to next round";
     case Placeholder::Qualifier:
@@ -16,7 +18,6 @@ QString placeholder_refusal(const QString &name, const QString &opponent)
     default:
         break;
     }
-    const Placeholder met = placeholder_kind(opponent);
     return met == Placeholder::Wildcard || met == Placeholder::Qualifier ? "player must have opponent" : "";
 }
 
@@ -27,16 +28,13 @@ SheetEdit send_on(KnockoutSheet &sheet, SheetPlace place)
     if (place.round == sheet.winner_round())
         return {};
     const Side &side = sheet.side(place);
-    const Side &opponent = sheet.side(place.opponent());
-    if (place.round == 1) {
-        const QString refusal = placeholder_refusal(side.name, opponent.name);
-        if (!refusal.isEmpty())
-            return {refusal, {}};
-    }
     if (side.is_open())
         return {};
-    if (opponent.is_open())
+    if (sheet.side(place.opponent()).is_open())
         return {"no opponent", {}};
+    const QString refusal = placeholder_refusal(sheet, place);
+    if (!refusal.isEmpty())
+        return {refusal, {}};
     const SheetPlace next = place.next();
     if (next.round < sheet.winner_round() && !sheet.side(next.next()).is_open())
         return {"next round already played,roll back first", {}};
@@ -57,13 +55,13 @@ SheetEdit take_back(KnockoutSheet &sheet, SheetPlace place)
 std::vector<SheetPlace> send_byes_through(KnockoutSheet &sheet)
 {
     std::vector<SheetPlace> changed;
-    for (int bye = 1; bye <= sheet.drawsize(); ++bye) {
-        const SheetPlace place = SheetPlace{1, bye}.opponent();
-        const Side &side = sheet.side(place);
-        if (sheet.side(1, bye).name != "bye" || !is_real_name(side.name) || sheet.side(place.next()) == side)
-            continue;
-        sheet.side(place.next()) = side;
-        changed.push_back(place);
-    }
+    for (int round = 1; round <= sheet.rounds(); ++round)
+        for (int number = 1; number <= sheet.places(round); ++number) {
+            const SheetPlace place{round, number};
+            if (sheet.side(place.opponent()).name != "bye" || !sheet.side(place.next()).is_open())
+                continue;
+            const SheetEdit edit = send_on(sheet, place);
+            changed.insert(changed.end(), edit.changed.begin(), edit.changed.end());
+        }
     return changed;
 }

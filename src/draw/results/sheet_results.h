@@ -15,5 +15,5 @@ SheetEdit send_on(KnockoutSheet &sheet, SheetPlace place);
 // The match that brought a side to this place is undecided again. Its score stays.
 SheetEdit take_back(KnockoutSheet &sheet, SheetPlace place);
 
-// Whoever meets a bye is in round 2.
+// Whoever meets a bye is in the next round, as far as that leads. Two byes leave one behind them.
 std::vector<SheetPlace> send_byes_through(KnockoutSheet &sheet);

@@ -66,6 +66,9 @@ void read_match(KnockoutSheet &sheet, const Row &match);
 // As last saved: edits that were never saved are dropped. None: the event has no match records.
 std::unique_ptr<KnockoutSheet> load_knockout(Database &db, qint64 eid);
 
+// When and where the matches are played by now, and how far they are. The draw was saved.
+void read_plays(Database &db, qint64 eid, KnockoutSheet &sheet);
+
 // Stores edits that the sheet holds already: each names a place whose side, winner or score has changed. The
 // winner goes on to the next match. Nothing is stored of a draw that was never saved.
 void store_sheet_edits(Database &db, qint64 eid, const KnockoutSheet &sheet,

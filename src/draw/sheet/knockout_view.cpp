@@ -131,8 +131,11 @@ QRect KnockoutView::score_place(int round, int match) const
 
 void KnockoutView::take_edited(const KnockoutSheet &edited_sheet, const std::vector<SheetPlace> &places)
 {
-    store_sheet_edits(program().db, event_.eid, edited_sheet, places, program().config.on("draw.isaveasugo"));
+    const bool save_as_you_go = program().config.on("draw.isaveasugo");
+    store_sheet_edits(program().db, event_.eid, edited_sheet, places, save_as_you_go);
     sheet_ = edited_sheet;
+    if (save_as_you_go && !sheet_.never_saved)
+        read_plays(program().db, event_.eid, sheet_); // a match may have become a bye, or is none any more
     update();
     emit edited();
 }

@@ -8,7 +8,9 @@ namespace {
 void append_result(Fields &fields, const KnockoutSheet &sheet, SheetPlace place)
 {
     const SheetMatch &match = sheet.match(place.round, place.match());
-    append(fields, winner_fields(sheet.side(place.next())));
+    const Side &winner = sheet.side(place.next());
+    const bool is_bye = placeholder_kind(winner.name) == Placeholder::Bye; // which has won nothing
+    append(fields, winner_fields(is_bye ? Side() : winner));
     append(fields, score_fields(match.score, match.long_score));
 }
 
@@ -18,20 +20,29 @@ void change_match_at(Database &db, qint64 eid, SheetPlace place, Into into, cons
     change_match(db, into, fields, "eid=? and " + column + "=?", {eid, place.text()});
 }
 
-} // namespace
-
-void read_match(KnockoutSheet &sheet, const Row &row)
+// The place of the match's top side; none: the sheet has no such place.
+std::optional<SheetPlace> top_place(const KnockoutSheet &sheet, const Row &row)
 {
     const int round = row.text("mt").section('.', 0, 0).toInt();
     const int top = row.text("mt").section('.', 1, 1).toInt();
     if (round < 1 || round > sheet.winner_round() || top < 1 || top > sheet.places(round) || top % 2 == 0)
+        return {};
+    return SheetPlace{round, top};
+}
+
+} // namespace
+
+void read_match(KnockoutSheet &sheet, const Row &row)
+{
+    const auto top = top_place(sheet, row);
+    if (!top)
         return;
-    sheet.side(round, top) = side_of_row(row, Half::Top);
-    if (round == sheet.winner_round())
+    sheet.side(*top) = side_of_row(row, Half::Top);
+    if (top->round == sheet.winner_round())
         return;
-    sheet.side(round, top + 1) = side_of_row(row, Half::Bottom);
-    sheet.match(round, SheetPlace{round, top}.match()) = {row.text("matchscore"), row.text("matchlongscore"),
-                                                          match_play_of_row(row)};
+    sheet.side(top->opponent()) = side_of_row(row, Half::Bottom);
+    sheet.match(top->round, top->match()) = {row.text("matchscore"), row.text("matchlongscore"),
+                                             match_play_of_row(row)};
 }
 
 void KnockoutSheet::create_records(Database &db, const Event &event) const
@@ -62,6 +73,15 @@ std::unique_ptr<KnockoutSheet> load_knockout(Database &db, qint64 eid)
                 [&](const Row &row) { read_match(*sheet, row); });
         sheet->timestamp_text = db.text("select timestamp_text from events where eid=?", {eid});
         return sheet;
+    });
+}
+
+void read_plays(Database &db, qint64 eid, KnockoutSheet &sheet)
+{
+    db.each("select * from schedule where eid=?", {eid}, [&](const Row &row) {
+        const auto top = top_place(sheet, row);
+        if (top && top->round <= sheet.rounds())
+            sheet.match(top->round, top->match()).play = match_play_of_row(row);
     });
 }
 

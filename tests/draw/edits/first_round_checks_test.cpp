@@ -40,15 +40,6 @@ TEST(FirstRoundChecks, RefuseAReserveWhoIsDrawn)
         EXPECT_EQ(reserve_refusal(pairs, reserve, "doubles"), refusal);
 }
 
-TEST(FirstRoundChecks, RefuseADoubleBye)
-{
-    const KnockoutSheet sheet = sheet_of({named("Ann"), named("wildcard"), named("Bo"), named("bye")});
-    EXPECT_EQ(placeholder_refusal(sheet, 3, Placeholder::Bye), "cannot introduce a double bye");
-    EXPECT_EQ(placeholder_refusal(sheet, 3, Placeholder::Wildcard), "");
-    EXPECT_EQ(placeholder_refusal(sheet, 1, Placeholder::Bye), "");
-    EXPECT_EQ(placeholder_refusal(sheet, 2, Placeholder::Bye), "");
-}
-
 TEST(FirstRoundChecks, TakeShortNamesInTheirOrder)
 {
     const QString no_slash = "doubles requires/(forward slash) separator between names for ";

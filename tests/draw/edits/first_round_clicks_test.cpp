@@ -165,8 +165,9 @@ TEST_F(FirstRoundClicks, WaitForUnsavedWork)
     EXPECT_EQ(at(1).name, "Ann Lee");
     ASSERT_TRUE(menu());
     choose_in_menu("set as bye");
-    EXPECT_EQ(messages.take(), QStringList({"save changes?", "cannot introduce a double bye"}));
+    EXPECT_EQ(messages.take(), QStringList("save changes?"));
     EXPECT_NE(stored("mwttt", 5), "");
+    EXPECT_EQ(at(1).name, "bye");          // beside another one
     choose_in_menu(1, "set as qualifier"); // without another question
     EXPECT_EQ(messages.take(), QStringList());
     EXPECT_EQ(at(1).name, "qualifier");

@@ -107,6 +107,37 @@ TEST_F(SheetClicks, SendByesThrough)
     EXPECT_EQ(db.number("select count(*) from schedule where imwttt<>''"), 2);
 }
 
+TEST_F(SheetClicks, PlayADrawWithAnEmptyPairToItsEnd)
+{
+    program().config.set("draw.isaveasugo", "1");
+    choose(find<QComboBox>(window, "Combo2"), "(1)mens singles");
+    when_window_opens([](QWidget *config) {
+        choose(find<QComboBox>(config, "Combo1"), "8");
+        click(config, "Command7"); // all in their order: the last pair has two byes
+        click(config, "Command4");
+    });
+    choose(find<CommandMenu>(window, "Combo1"), "force draw config");
+    choose(find<CommandMenu>(window, "Combo1"), "force draw");
+    save();
+    messages.take();
+
+    const auto send_byes = [&] { choose(find<CommandMenu>(window, "Combo3"), "byes thru"); };
+    send_byes();
+    EXPECT_EQ(sheet().side(2, 4).name, "bye");
+    EXPECT_EQ(stored("mwttt||match_state", "1.8"), "0"); // nobody has won it
+    EXPECT_EQ(stored("match_state", "2.4"), "0");
+    emit view()->handle_clicked(sheet().match_index(2, 2));
+    EXPECT_EQ(messages.take(), QStringList("this is a bye and is not listed in the schedule"));
+
+    for (const int place : {1, 3, 5})
+        press(first_round(place));
+    press(second_round(1));
+    EXPECT_TRUE(sheet().side(3, 2).is_open()); // whoever came to the bye waits
+    send_byes();
+    EXPECT_EQ(sheet().side(3, 2), sheet().side(1, 5));
+    EXPECT_EQ(stored("match_state", "3.2"), match_live);
+}
+
 TEST_F(SheetClicks, TakeScores)
 {
     make_draw();

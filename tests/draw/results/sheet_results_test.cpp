@@ -59,15 +59,52 @@ TEST(SheetResults, AreTakenBackFromTheLatestRound)
     EXPECT_EQ(answer(take_back(sheet, {2, 1})), "1.2");
 }
 
-TEST(SheetResults, SendWhoeverMeetsAByeToRoundTwo)
+// The later rounds, an open place as "-".
+QString beyond_round_one(const KnockoutSheet &sheet)
 {
-    KnockoutSheet sheet = sheet_of({"Ann", "bye", "bye", "bye", "bye", "qualifier", "bye", "Bob", "Cid",
-                                    "Dan", "Eva", "BYE", "Fay", "Gus", "Hal", "Ida"});
-    EXPECT_EQ(send_byes_through(sheet), (std::vector<SheetPlace>{{1, 1}, {1, 8}}));
-    EXPECT_EQ(sheet.side(2, 1).name, "Ann");
-    EXPECT_EQ(sheet.side(2, 4).name, "Bob");
-    EXPECT_TRUE(sheet.side(2, 2).is_open());
-    EXPECT_TRUE(send_byes_through(sheet).empty());
+    QStringList rounds;
+    for (int round = 2; round <= sheet.winner_round(); ++round) {
+        QStringList names;
+        for (int place = 1; place <= sheet.places(round); ++place)
+            names += sheet.side(round, place).is_open() ? "-" : sheet.side(round, place).name;
+        rounds += names.join(' ');
+    }
+    return rounds.join(", ");
+}
+
+TEST(SheetResults, SendByesAsFarAsTheyLead)
+{
+    const struct {
+        const char *first_round, *later_rounds;
+    } cases[] = {
+        {"Ann bye Bob Cid", "Ann -, -"},
+        {"Ann Bob Cid Dan Eva bye bye bye", "- - Eva bye, - Eva, -"},
+        {"bye bye bye bye bye bye Ann bye", "bye bye bye Ann, bye Ann, Ann"},
+        {"bye qualifier bye bye wildcard bye Ann bye", "- bye - Ann, - -, -"},
+        {"Ann bye Eva BYE bye bye Bob Cid", "Ann - bye -, - -, -"},
+        {"bye bye bye bye", "bye bye, -"}, // and wins no event
+    };
+    for (const auto &[first_round, later_rounds] : cases) {
+        KnockoutSheet sheet = sheet_of(QString(first_round).split(' '));
+        send_byes_through(sheet);
+        EXPECT_EQ(beyond_round_one(sheet), later_rounds) << first_round;
+        EXPECT_TRUE(send_byes_through(sheet).empty()) << first_round;
+    }
+}
+
+TEST(SheetResults, SendAByeOnPastNobodyButAnother)
+{
+    const QString refused = "cannot send bye to next round";
+    KnockoutSheet sheet = sheet_of({"bye", "bye", "Ann", "Bob", "bye", "bye", "bye", "bye"});
+    EXPECT_EQ(answer(send_on(sheet, {1, 2})), "1.2");
+    EXPECT_EQ(answer(send_on(sheet, {2, 1})), "no opponent");
+    send_on(sheet, {1, 4}); // Bob waits beside the bye
+    EXPECT_EQ(answer(send_on(sheet, {2, 1})), refused);
+    EXPECT_EQ(answer(send_on(sheet, {2, 2})), "2.2");
+    EXPECT_EQ(answer(take_back(sheet, {2, 1})), "clear result first");
+
+    EXPECT_EQ(send_byes_through(sheet).size(), 4U);
+    EXPECT_EQ(beyond_round_one(sheet), "bye Bob bye bye, Bob bye, Bob");
 }
 
 } // namespace
