@@ -113,8 +113,17 @@ void Draw::load_event_list()
 // The list names the loaded event also when the filter hides it.
 void Draw::show_event_in_list()
 {
-    events_->setPlaceholderText(event_ ? event_->eventname : QString());
+    QString text = event_ ? event_->eventname : QString();
+    if (events_->count() == 0)
+        text += hidden_events(event_ ? ",%1 hidden by filter" : "%1 hidden by filter");
+    events_->setPlaceholderText(text);
     events_->setCurrentIndex(event_ ? events_->findData(event_->eid) : -1);
+}
+
+QString Draw::hidden_events(const QString &text) const
+{
+    const qint64 hidden = program().db.number("select count(*) from events") - events_->count();
+    return hidden > 0 ? text.arg(hidden) : QString();
 }
 
 // An event that the filter no longer admits stays in the list until it is refreshed.

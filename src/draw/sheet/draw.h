@@ -41,6 +41,7 @@ private:
 
     void load_event_list();
     void show_event_in_list();
+    QString hidden_events(const QString &text) const; // with their number for "%1"; empty: none is
     void mark_event_as_drawn(bool drawn);
     void set_event_filter();
     void refresh_event_filter();

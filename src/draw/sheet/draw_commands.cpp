@@ -14,10 +14,9 @@
 
 namespace {
 
-bool confirm_deletion(const QString &draws, Start start)
+bool confirm_deletion(const QString &data, Start start)
 {
-    return confirm("This will delete the " + draws +
-                       " data including any schedule data that may exist,continue?",
+    return confirm("This will delete the " + data + " including any schedule data that may exist,continue?",
                    "Confirm", start);
 }
 
@@ -94,6 +93,7 @@ void Draw::do_all_draws()
         return;
     close_event();
 
+    const QString hidden = hidden_events(",%1 events hidden by filter");
     AllDraws done;
     const auto tell = [&] {
         load_event_list();
@@ -114,10 +114,10 @@ void Draw::do_all_draws()
         throw;
     }
     tell();
+    const QString result = QString("%1 draws made").arg(done.made) + hidden;
     if (done.errors.isEmpty())
-        return show_message("ok");
-    offer_errors(this, done.errors,
-                 QString("%1 draws made,%2 errors,view the errors?").arg(done.made).arg(done.errors.size()),
+        return show_message(result);
+    offer_errors(this, done.errors, result + QString(",%1 errors,view the errors?").arg(done.errors.size()),
                  "draw errors", "do all draws errors");
 }
 
@@ -125,7 +125,7 @@ bool Draw::delete_shown_draw()
 {
     if (!draw_)
         return true;
-    if (!confirm_deletion("draw", Start::Yes))
+    if (!confirm_deletion("draw data", Start::Yes))
         return false;
     const BusyPointer busy;
     delete_draw(program().db, event_->eid);
@@ -139,7 +139,7 @@ bool Draw::delete_shown_draw()
 
 void Draw::delete_all()
 {
-    if (!confirm_deletion("draws", Start::No))
+    if (!confirm_deletion("draws data of all events" + hidden_events(" (%1 hidden by filter)"), Start::No))
         return;
     {
         const BusyPointer busy;

@@ -186,7 +186,36 @@ TEST_F(DrawTest, makes_all_draws_in_one_run)
     db.run("delete from events where eid=4");
     emit program().changes.events_changed();
     choose(actions, "do all draws");
-    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_EQ(messages.take(), QStringList("0 draws made"));
+}
+
+TEST_F(DrawTest, tells_how_many_events_its_filter_hides)
+{
+    const auto filter = [](const QString &state) {
+        program().config.set("draw_events_filter", "*^*^*^" + state + "^*^event number^");
+        emit program().changes.events_changed();
+    };
+    filter("draw done");
+    EXPECT_EQ(events->placeholderText(), "3 hidden by filter");
+    choose(actions, "do all draws");
+    EXPECT_EQ(messages.take(), QStringList("0 draws made,3 events hidden by filter"));
+
+    filter("*");
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    filter("draw not done");
+    choose(actions, "do all draws");
+    EXPECT_EQ(messages.take(), QStringList("1 draws made,1 events hidden by filter"));
+    EXPECT_EQ(events->count(), 1);
+
+    messages.answers = {QMessageBox::Yes};
+    choose(actions, "delete all draws");
+    EXPECT_EQ(messages.take(),
+              (QStringList{"This will delete the draws data of all events (2 hidden by filter) including "
+                           "any schedule data that may exist,continue?",
+                           "ok"}));
+    EXPECT_EQ(matches(1) + matches(2), 0);
 }
 
 TEST_F(DrawTest, drops_the_draw_of_a_deleted_event)

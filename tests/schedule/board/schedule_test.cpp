@@ -323,7 +323,7 @@ TEST_F(Board, MatchesOfAllDrawsAreListedOnceTheyAreMade)
     emit program().changes.events_changed();
     EXPECT_EQ(top->count(), 0);
     choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do all draws");
-    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_EQ(messages.take(), QStringList("1 draws made"));
     EXPECT_EQ(top->count(), 13);
 }
 
