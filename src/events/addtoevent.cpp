@@ -142,14 +142,15 @@ void AddToEvent::report(qint64 target, const BatchResult &result)
     if (result.added > 0)
         emit program().changes.entries_changed(target);
 
+    const QString as_reserves = result.after_draw ? ",as reserves (draw done)" : "";
     const auto errors = result.refusals.size();
     if (errors > 0) {
-        const QString added =
-            result.added > 0 ? QString("%1 players added ,").arg(result.added) : "No players added,";
+        const QString added = result.added > 0 ? QString("%1 players added ").arg(result.added) + as_reserves
+                                               : "No players added";
         offer_errors(this, result.refusals,
-                     added + QString("%1 errors detected, would you like to view the errors").arg(errors),
+                     added + QString(",%1 errors detected, would you like to view the errors").arg(errors),
                      "add to event errors", "add to event errors");
     } else if (result.added > 0) {
-        show_message(QString("all players added,%1 in total").arg(result.added));
+        show_message(QString("all players added,%1 in total").arg(result.added) + as_reserves);
     }
 }

@@ -16,7 +16,8 @@ struct EntryBatch {
 struct BatchResult {
     QString refusal; // of the batch as a whole: nothing was added
     int added = 0;
-    QStringList refusals; // one line each; what was added beside them stays
+    bool after_draw = false; // what was added are reserves: the event has its draw already
+    QStringList refusals;    // one line each; what was added beside them stays
 };
 
 BatchResult add_entries_of_event(Database &db, qint64 source, const EntryBatch &batch);

@@ -98,6 +98,25 @@ TEST_F(AddToEventTest, players_of_a_folder)
     EXPECT_EQ(entries(1), "Bob Ray0,Carl Dunn1");
 }
 
+TEST_F(AddToEventTest, whoever_comes_after_the_draw_is_told_to_be_a_reserve)
+{
+    db.run("update events set drawdone=1 where eid=1");
+    open([&](QWidget *window) {
+        choose_tab(window, 2);
+        choose(find<QComboBox>(window, "Combo6"), "club");
+        click(window, "Command19");
+        choose_target(window, "(1)mens singles*");
+        click_line(find<LineList>(window, "List4"), 1);
+        click(window, "Command12");
+        EXPECT_EQ(messages.take(), QStringList("all players added,1 in total,as reserves (draw done)"));
+        click(window, "Label14");
+        click(window, "Command12");
+        EXPECT_EQ(messages.take(), QStringList("1 players added ,as reserves (draw done),2 errors detected, "
+                                               "would you like to view the errors"));
+    });
+    EXPECT_EQ(entries(1), "Bob Ray1,Carl Dunn1");
+}
+
 TEST_F(AddToEventTest, entries_of_another_event)
 {
     const qint64 group = add_event("group", "doubles", "neutral", "p");
