@@ -10,7 +10,11 @@ void clear_tournament_data(Database &db, const ClearTournament &what)
         if (what.players || what.events || what.entries) {
             db.run("delete from evententries");
             db.run("delete from rawdoublesentries");
+            db.run("update events set wildcards=0, qualifiers=0");
         }
+        if (what.payments)
+            db.run("update players set numevents=0, player_bill=0, amount_player_has_paid=0,"
+                   " amount_player_must_pay=0, paid_state=''");
         if (what.days) {
             db.run("delete from scheduledays_courts");
             db.run("delete from scheduledays");

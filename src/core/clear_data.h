@@ -4,7 +4,7 @@
 #include "platform/database.h"
 
 struct ClearTournament {
-    bool players = false, events = false, entries = false, days = false, details = false;
+    bool players = false, events = false, entries = false, payments = false, days = false, details = false;
 };
 
 // Draws, results, schedule and folders always go.

@@ -80,7 +80,9 @@ QStringList payments_report(Database &db, qint64 criterion)
 {
     const QSet<QString> names = names_in_matches(db);
     std::vector<Balance> players = db.rows("select * from players order by player", {}, read_balance);
-    std::erase_if(players, [&](const Balance &player) { return !names.contains(name_key(player.player)); });
+    std::erase_if(players, [&](const Balance &player) {
+        return !player.has_account() && !names.contains(name_key(player.player));
+    });
     if (players.empty())
         return {};
 

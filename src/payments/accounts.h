@@ -1,4 +1,4 @@
-// What a player is told about his payments, and the report on all players of the draws.
+// What a player is told about his payments, and the report on all who play, owe or have paid.
 #pragma once
 
 #include "payments/balances.h"
@@ -9,4 +9,4 @@ QString currency_line(Database &db);
 
 // The criterion is the one of the last compilation.
 QStringList account_statement(Database &db, const Balance &player, qint64 criterion);
-QStringList payments_report(Database &db, qint64 criterion); // empty: no player is named in any match
+QStringList payments_report(Database &db, qint64 criterion); // empty: there are none

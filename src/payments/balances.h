@@ -12,6 +12,8 @@ struct Balance {
     double bill, paid, must_pay;
     QString state; // empty: not derived yet
 
+    // Whoever withdrew has one until his money is given back.
+    bool has_account() const { return bill != 0 || paid != 0; }
     void settle(); // what is to pay and the state, from bill and amount paid
 };
 Balance read_balance(const Row &player);

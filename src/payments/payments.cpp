@@ -340,7 +340,10 @@ void Payments::show_payments(const std::vector<qint64> &pids)
 
 void Payments::sel_pid(qint64 pid)
 {
-    list_->choose(list_->line_of(pid));
+    const int line = list_->line_of(pid);
+    list_->choose(line);
+    if (line < 0)
+        show_account(pid); // a refund that was mistyped can still be put right
 }
 
 void Payments::show_account(qint64 pid)

@@ -29,8 +29,10 @@ static bool is_listed(const QString &state, const PaymentsChoice &choice)
 PaymentsList list_payments(Database &db, const PaymentsChoice &choice)
 {
     PaymentsList list;
-    db.each("select * from players where player_bill<>0 order by " + order(choice), {}, [&](const Row &row) {
+    db.each("select * from players order by " + order(choice), {}, [&](const Row &row) {
         const Balance player = read_balance(row);
+        if (!player.has_account())
+            return;
         list.totals.add(player);
         if (is_listed(player.state, choice))
             list.lines.push_back(payment_line(player));

@@ -1,4 +1,5 @@
-// The list of all players with a bill: bill, amount paid, amount to pay, paid state and name.
+// The list of all players who have a bill or have paid: bill, amount paid, amount to pay, paid state and
+// name.
 #pragma once
 
 #include "payments/balances.h"
@@ -14,7 +15,7 @@ struct PaymentsChoice {
 
 struct PaymentsList {
     std::vector<Line> lines;
-    BalanceTotals totals; // of all players with a bill, listed or not
+    BalanceTotals totals; // of all these players, listed or not
 };
 
 Line payment_line(const Balance &player);

@@ -19,7 +19,7 @@ private:
 
     Shell &shell_;
     QVBoxLayout *content_ = new QVBoxLayout;
-    QCheckBox *players_, *events_, *entries_, *days_, *details_;
+    QCheckBox *players_, *events_, *entries_, *payments_, *days_, *details_;
 };
 
 ClearTournamentData::ClearTournamentData(Shell &shell)
@@ -28,9 +28,16 @@ ClearTournamentData::ClearTournamentData(Shell &shell)
       players_(add_box("players", "players")),
       events_(add_box("events", "events")),
       entries_(add_box("entries", "entries")),
+      payments_(add_box("payments", "payments")),
       days_(add_box("days", "days/" + program().config.words().courts)),
       details_(add_box("details", "details"))
 {
+    // What was paid for entries that go says nothing about the next ones.
+    for (QCheckBox *box : {events_, entries_})
+        on(box, &QCheckBox::clicked, this, [this](bool ticked) {
+            if (ticked || !(events_->isChecked() || entries_->isChecked()))
+                payments_->setChecked(ticked);
+        });
     content_->addWidget(
         make_label("always", "draws, results, schedule and folders are always cleared", this));
     lay_out(content_, {make_button("ok", "ok", this, [this] { clear(); }),
@@ -48,8 +55,12 @@ void ClearTournamentData::clear()
 {
     if (!ok_to_clear_db())
         return;
-    clear_tournament_data(program().db, {players_->isChecked(), events_->isChecked(), entries_->isChecked(),
-                                         days_->isChecked(), details_->isChecked()});
+    clear_tournament_data(program().db, {.players = players_->isChecked(),
+                                         .events = events_->isChecked(),
+                                         .entries = entries_->isChecked(),
+                                         .payments = payments_->isChecked(),
+                                         .days = days_->isChecked(),
+                                         .details = details_->isChecked()});
     shell_.restart_into(program().current_db_path);
     close();
 }

@@ -10,8 +10,10 @@ struct ClearData : TestTournament, ::testing::Test {
     {
         db.run("insert into folders (fid, nm) values (4, 'juniors')");
         add_player("Ann", "Lee", "female", 4);
-        db.run("insert into events (eid, eventname, drawdone, drawsize, timestamp_text) "
-               "values (1, 'open', 1, 8, 'Friday')");
+        db.run("update players set numevents=1, player_bill=9, amount_player_has_paid=8,"
+               " amount_player_must_pay=1, paid_state='ob'");
+        db.run("insert into events (eid, eventname, drawdone, drawsize, timestamp_text, wildcards, "
+               "qualifiers) values (1, 'open', 1, 8, 'Friday', 2, 3)");
         add_entry(1, "Ann Lee");
         db.run("update evententries set drawdone=1");
         db.run("insert into rawdoublesentries (eid) values (1)");
@@ -40,6 +42,7 @@ TEST_F(ClearData, ClearsWhatWasChosenAndAlwaysTheDraws)
         {{.players = true}, 0, 1, 0, 2, "Open"},
         {{.events = true}, 1, 0, 0, 2, "Open"},
         {{.entries = true}, 1, 1, 0, 2, "Open"},
+        {{.payments = true}, 1, 1, 1, 2, "Open"},
         {{.days = true}, 1, 1, 1, 1, "Open"},
         {{.details = true}, 1, 1, 1, 2, ""},
     };
@@ -53,6 +56,13 @@ TEST_F(ClearData, ClearsWhatWasChosenAndAlwaysTheDraws)
             EXPECT_EQ(count("events"), c.events);
             EXPECT_EQ(count("evententries"), c.entries);
             EXPECT_EQ(count("rawdoublesentries"), c.entries);
+            EXPECT_EQ(db.number("select sum(wildcards + qualifiers) from events"), 5 * c.events * c.entries);
+            EXPECT_EQ(
+                db.text("select numevents || ' ' || player_bill || ' ' || amount_player_has_paid || ' ' ||"
+                        " amount_player_must_pay || paid_state from players"),
+                c.players == 0    ? ""
+                : c.what.payments ? "0 0.0 0.0 0.0"
+                                  : "1 9.0 8.0 1.0ob");
             EXPECT_EQ(count("scheduledays"), c.days);
             EXPECT_EQ(count("scheduledays_courts"), c.days - 1);
             EXPECT_TRUE(db.exists("select 1 from scheduledays where idx=0 and sdate=''"));

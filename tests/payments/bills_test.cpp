@@ -1,5 +1,7 @@
 #include "payments/bills.h"
 
+#include "core/clear_data.h"
+#include "core/numbers.h"
 #include "payments/accounts.h"
 #include "payments/fees.h"
 #include "payments/payments_list.h"
@@ -85,10 +87,10 @@ TEST_F(Bills, are_explained_by_the_statement)
     EXPECT_TRUE(statement(entries.bea, 1).contains("amount player must pay=10 "));
 }
 
-TEST_F(Bills, are_reported_for_the_players_of_all_matches)
+TEST_F(Bills, are_reported_with_the_players_of_all_matches)
 {
-    compile_bills(db, 1);
     EXPECT_EQ(payments_report(db, 1), QStringList());
+    compile_bills(db, 1);
     add_player("Joann", "Foxworth");
     db.run("insert into schedule (sid, p1, p2, p3) values (1, ' ann fox', 'Nobody Known', 'bye'),"
            " (2, 'Ann Fox', '', 'Joann Foxworth')");
@@ -111,6 +113,17 @@ TEST_F(Bills, are_reported_for_the_players_of_all_matches)
                            "amount player must pay=0 ",
                            hyphens,
                            "",
+                           "payment state for: Bea Hall",
+                           "",
+                           "(7)Open doubles (10)<",
+                           "",
+                           "total player events=1",
+                           "total events contributing to player bill=1",
+                           "player bill=10 ",
+                           "amount player has paid=0 ",
+                           "amount player must pay=10 ",
+                           hyphens,
+                           "",
                            "payment state for: Joann Foxworth",
                            "",
                            "(7)Open doubles (0)<",
@@ -123,16 +136,66 @@ TEST_F(Bills, are_reported_for_the_players_of_all_matches)
                            hyphens,
                            "number of players who have over paid: 0 players",
                            "number of players paid in full: 1 players", // Joann came after the compilation
-                           "number of players with outstanding balance: 0 players",
-                           "#total number of players : 2 players",
+                           "number of players with outstanding balance: 1 players",
+                           "#total number of players : 3 players",
                            "",
-                           "total bill=22.5",
+                           "total bill=32.5",
                            "total amount paid by players=22.5",
-                           "total amount players must pay=0",
+                           "total amount players must pay=10",
                            "",
                            " payment criteria=is a player (non-reserve,draw not done/draw done)",
                            "< means event is contributing to players bill",
                            "currency not specified"}));
+}
+
+TEST_F(Bills, keep_the_till_right_over_two_years)
+{
+    const QString paid_for_nothing = "0\t10\t-10\top\tBea Hall";
+    struct Step {
+        const char *what;
+        std::function<void()> happens;
+        QStringList listed;
+    };
+    const Step steps[] = {
+        {"all pay",
+         [&] {
+             set_paid(db, {entries.ann, entries.bea}, Paid::InFull);
+         },
+         {"22.5\t22.5\t0\tpif\tAnn Fox", "10\t10\t0\tpif\tBea Hall"}},
+        {"the doubles are cancelled",
+         [&] { db.run("delete from evententries where eid=7"); },
+         {"12.5\t22.5\t-10\top\tAnn Fox", paid_for_nothing}},
+        {"Ann gets her money back",
+         [&] { add_payment(db, entries.ann, -10); },
+         {"12.5\t12.5\t0\tpif\tAnn Fox", paid_for_nothing}},
+        {"all entries go",
+         [&] { clear_tournament_data(db, {.entries = true}); },
+         {"0\t12.5\t-12.5\top\tAnn Fox", paid_for_nothing}},
+        {"the payments go, too", [&] { clear_tournament_data(db, {.payments = true}); }, {}},
+        {"Bea enters again",
+         [&] { entries.add_entry(3, "Bea Hall", {}, {}); },
+         {"12.5\t0\t12.5\tob\tBea Hall"}},
+    };
+    compile_bills(db, 1);
+    for (const Step &step : steps) {
+        SCOPED_TRACE(step.what);
+        step.happens();
+        compile_bills(db, 1);
+        const PaymentsList list = list_payments(db, {true, true, true});
+        QStringList lines;
+        for (const Line &line : list.lines)
+            lines << line.text;
+        EXPECT_EQ(lines, step.listed);
+
+        const QStringList report = payments_report(db, 1);
+        const BalanceTotals &totals = list.totals;
+        EXPECT_EQ(report.filter("payment state for").size(), totals.players);
+        if (totals.players > 0) {
+            EXPECT_EQ(report.filter("total amount").join(' '),
+                      "total amount paid by players=" + number_text(totals.paid) +
+                          " total amount players must pay=" + number_text(totals.must_pay));
+        }
+    }
 }
 
 TEST_F(Bills, are_listed_by_paid_state_and_counted_all)

@@ -127,6 +127,20 @@ TEST_F(PaymentsPage, BooksAnAmountOnThePlayerWhoseStatementIsShown)
     EXPECT_EQ(text("Label17"), "0");
 }
 
+TEST_F(PaymentsPage, GivesMoneyBackToWhoeverWithdrew)
+{
+    click_line(list, 1);
+    save("10");
+    db.run("delete from evententries where eid=7");
+    compile(1);
+    EXPECT_EQ(list->text(1), "0\t10\t-10\top\tBea Hall");
+    click_line(list, 1);
+    save("-10");
+    EXPECT_EQ(list->count(), 1);
+    save("3"); // she got too much
+    EXPECT_EQ(list->text(1), "0\t3\t-3\top\tBea Hall");
+}
+
 TEST_F(PaymentsPage, BooksTheNextAmountTypedAfterAClickOnSave)
 {
     click_line(list, 1);
@@ -193,11 +207,12 @@ TEST_F(PaymentsPage, SavesAndPrintsWhatItShows)
 {
     program().config.set("on_file_save", "0");
     auto *menu = find<QComboBox>(page, "Combo1");
+    db.run("update players set player_bill=0");
     choose(menu, "make payments file");
     EXPECT_EQ(messages.take(), QStringList("no players in any draw"));
     EXPECT_EQ(files.titles, QStringList());
 
-    db.run("insert into schedule (sid, p1) values (1, 'Ann Fox')");
+    compile_bills(db, 1);
     files.paths = {folder.path() + "/no such folder/report.txt", folder.path() + "/report.txt",
                    folder.path() + "/list.txt"};
     choose(menu, "make payments file");

@@ -41,6 +41,17 @@ TEST_F(ClearTournamentTest, AsksFirst)
     EXPECT_EQ(count("folders"), 1);
 }
 
+TEST_F(ClearTournamentTest, ClearsPaymentsAlongWithEntriesUnlessUnticked)
+{
+    db.run("update players set amount_player_has_paid=20");
+    messages.answers = {QMessageBox::Yes, QMessageBox::Yes, QMessageBox::Yes};
+    clear({"entries", "payments"}); // ticked by the first click, unticked by the second
+    clear({"events", "events"});
+    EXPECT_EQ(db.number("select amount_player_has_paid from players"), 20);
+    clear({"events"});
+    EXPECT_EQ(db.number("select amount_player_has_paid from players"), 0);
+}
+
 TEST_F(ClearTournamentTest, ClearsWhatIsTickedAndTheDrawsAlways)
 {
     messages.answers = {QMessageBox::Yes, QMessageBox::Yes};
