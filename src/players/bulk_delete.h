@@ -7,6 +7,9 @@
 #include <functional>
 #include <vector>
 
+// For the question before they are deleted: ",Ann Lee has paid 20". Empty: nobody has, of those who would go.
+QString payments_lost(Database &db, const std::vector<qint64> &pids);
+
 struct BulkDelete {
     int deleted = 0;
     QStringList refusals; // one line for each player who stays

@@ -6,6 +6,7 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
+#include "players/bulk_delete.h"
 #include "players/player_query.h"
 #include "players/players_fs_addnew.h"
 #include "shell/reports.h"
@@ -105,7 +106,10 @@ void PlayersPlayers::save()
 void PlayersPlayers::delete_record()
 {
     const int line = players_->current();
-    if (line < 0 || (!no_prompt_->isChecked() && !confirm("Confirm player delete")))
+    if (line < 0)
+        return;
+    const QString lost = payments_lost(program().db, {players_->id(line)});
+    if ((!lost.isEmpty() || !no_prompt_->isChecked()) && !confirm("Confirm player delete" + lost))
         return;
     delete_player(program().db, players_->id(line));
     players_->remove_line(line);

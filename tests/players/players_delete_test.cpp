@@ -75,6 +75,23 @@ TEST_F(PlayersDeleteTest, deletes_who_is_in_no_event)
               "Ann Lee,Bob Lee");
 }
 
+TEST_F(PlayersDeleteTest, names_the_money_that_would_go)
+{
+    const auto question = [&](int first, int last) {
+        open([=](QWidget *window, LineList *list) {
+            click_line(list, first);
+            click_line(list, last, Qt::ShiftModifier);
+            click(window, "Command14");
+        });
+        return messages.take().join(' ');
+    };
+    db.run("update players set amount_player_has_paid=10.5 where fname<>'Dan'");
+    EXPECT_EQ(question(3, 3), "Confirm player delete");
+    EXPECT_EQ(question(0, 3), "Confirm player delete,Carl Lee has paid 10.5"); // the others can't be deleted
+    db.run("update players set amount_player_has_paid=20 where fname='Dan'");
+    EXPECT_EQ(question(0, 3), "Confirm player delete,2 players have paid 30.5");
+}
+
 TEST_F(PlayersDeleteTest, keeps_its_filter)
 {
     add_player("Eva", "Lee", "female");
