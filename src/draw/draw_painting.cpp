@@ -25,6 +25,16 @@ int tournament_font(const DrawTitles &titles, int drawsize)
     return drawsize == 2 && trim_blanks(titles.tournament).size() > 43 ? large_font : title_font;
 }
 
+// The second line begins behind as many words as the first one holds. 0: not even one.
+qsizetype start_of_second_line(const QRect &room, const QString &text)
+{
+    qsizetype start = text.size();
+    while (start > 0 &&
+           !(QString(" ,").contains(text[start - 1]) && fits_in(room, trim_blanks(text.left(start)))))
+        --start;
+    return start;
+}
+
 } // namespace
 
 QRect in_pixels(const QRect &twips)
@@ -47,6 +57,24 @@ void paint_text(QPainter &painter, const QRect &room, const QString &text, int f
     painter.setFont(font);
     painter.drawText(room, static_cast<int>(alignment | Qt::AlignVCenter) | Qt::TextSingleLine,
                      fits() ? text : QFontMetrics(font).elidedText(text, Qt::ElideRight, room.width()));
+}
+
+void paint_in_two_lines(QPainter &painter, const QRect &room, const QString &text, int font_height)
+{
+    const qsizetype second = fits_in(room, text) ? 0 : start_of_second_line(room, text);
+    if (second == 0)
+        return paint_text(painter, room, text, font_height);
+    QRect line = room;
+    line.setHeight(QFontMetrics(font_of_height(smallest_font)).height());
+    line.moveBottom(room.center().y());
+    paint_text(painter, line, text.left(second), smallest_font);
+    line.moveTop(room.center().y());
+    paint_text(painter, line, text.mid(second), smallest_font);
+}
+
+bool fits_in(const QRect &room, const QString &text)
+{
+    return text_width(text, smallest_font) <= room.width();
 }
 
 int text_width(const QString &text, int font_height)

@@ -12,6 +12,9 @@ QRect in_pixels(const QRect &twips);
 // The text is made smaller, and in the end cut, to fit.
 void paint_text(QPainter &painter, const QRect &room, const QString &text, int font_height,
                 Qt::Alignment alignment = Qt::AlignLeft, bool bold = false);
+// Where the smallest letters don't fit, the text goes on in a second line. The room is high enough for two.
+void paint_in_two_lines(QPainter &painter, const QRect &room, const QString &text, int font_height);
+bool fits_in(const QRect &room, const QString &text); // on one line, in the smallest letters
 int text_width(const QString &text, int font_height);
 constexpr int large_font = 11, small_font = 9; // heights in pixels
 

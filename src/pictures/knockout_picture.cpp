@@ -37,23 +37,26 @@ KnockoutSheet half_of(const KnockoutSheet &whole, Half half)
     return sheet;
 }
 
-// Three lines, or when the final is played, or nothing.
-QString final_result(const KnockoutSheet &sheet, const Words &words)
+// Who beat whom, or when the final is played, or nothing. The first line tells it from the semi-final below.
+QStringList final_result(const KnockoutSheet &sheet, const Words &words)
 {
     const int last = sheet.rounds();
     const QString winner = sheet.side(last + 1, 1).name;
     const Side &top = sheet.side(last, 1), &bottom = sheet.side(last, 2);
     if (!winner.isEmpty() && (winner == top.name || winner == bottom.name)) {
         const bool top_won = winner == top.name;
-        return (top_won ? top : bottom).sub_round_name + "\n def \n" +
-               (top_won ? bottom : top).sub_round_name;
+        return {"final", (top_won ? top : bottom).sub_round_name, " def ",
+                (top_won ? bottom : top).sub_round_name, sheet.match(last, 1).score};
     }
 
     const MatchPlay &play = sheet.match(last, 1).play;
     const QString day = mid_range(play.scheduledate, 4, 8);
-    if (day.isEmpty() || !is_blank(play.matchtime))
-        return time_texts(play, words).caption;
-    return day + "-" + words.m + QString::number(play.matchnumber) + words.c + QString::number(play.cid);
+    if (day.isEmpty() || play.has_bye())
+        return {};
+    if (!is_blank(play.matchtime))
+        return {"final", time_texts(play, words).caption};
+    return {"final",
+            day + "-" + words.m + QString::number(play.matchnumber) + words.c + QString::number(play.cid)};
 }
 
 SheetLook look_of(const PicturedEvent &event, const PictureOptions &options)
@@ -81,7 +84,7 @@ DrawPicture picture_of_half(const KnockoutSheet &whole, Half half, SheetLook loo
                     "round4",      "quaters", half == Half::Top ? "semi_1" : "semi_2",
                     "final/winner"};
     look.final_result = final_result(whole, look.words);
-    const SheetLayout layout(sheet.drawsize(), with_countries, {}, LastColumn::Final);
+    const SheetLayout layout(sheet.drawsize(), with_countries, {}, LastColumn::FinalAboveWinner);
     return picture_of(sheet, {"ko", -sheet.drawsize()}, layout, look);
 }
 

@@ -72,28 +72,51 @@ TEST_F(DrawPictureTest, shows_what_was_last_saved)
     EXPECT_EQ(db.number("select count(*) from schedule where imtfrn='Edited'"), 4);
 }
 
-TEST_F(DrawPictureTest, ends_each_half_of_a_draw_with_the_final)
+TEST_F(DrawPictureTest, ends_each_half_of_a_draw_with_its_winner_and_above_him_the_final)
 {
     const qint64 eid = knockout(128);
-    const SheetLayout layout(64, true, {}, LastColumn::Final);
-    const auto last_column = [&] { return texts(db, eid, halves_with_times, 1).in(layout.name(7, 1)); };
-    db.run("update schedule set mtttt='Ann', mttag='Ann', mbttt='Bob', mbtag='Bob' where mt='7.1'");
-    db.run("update schedule set matchscore='of '||mb");
-    EXPECT_EQ(last_column(), "");
+    const SheetLayout layout(64, true, {}, LastColumn::FinalAboveWinner);
+    const auto last_column = [&] { // of the lower half
+        const PaintedTexts half = texts(db, eid, halves_with_times, 1);
+        return QStringList{half.in(layout.final_result()), half.in(layout.name(7, 1)),
+                           half.in(layout.score(6, 1))};
+    };
+    EXPECT_EQ(last_column(), QStringList({"", "", ""}));
     set_time("sat12dec26", "", -1);
-    EXPECT_EQ(last_column(), "12dec-m4c-1");
-    set_time("sat12dec26", "10:30", -1);
-    EXPECT_EQ(last_column(), "12dec-at 10:30");
-    db.run("update schedule set mtttt='Bob', mttag='B' where mt='8.1'");
-    EXPECT_EQ(last_column(), "Bob| def |Ann");
+    EXPECT_EQ(last_column(), QStringList({"final|12dec-m4c-1", "12dec-m4c(fa)", ""}));
+    db.run("update schedule set matchtime='14:00' where rid=6");
+    db.run("update schedule set matchtime='18:30' where rid=7");
+    EXPECT_EQ(last_column(), QStringList({"final|12dec-18:30", "12dec-14:00", ""}));
+
+    db.run("update schedule set matchscore='of '||mb where rid<7");
+    db.run("update schedule set mtttt='Ann', mttag='Ann', mbttt='Bob', mbtag='Bob' where mt='7.1'");
+    EXPECT_EQ(last_column(), QStringList({"final|12dec-18:30", "Bob", "of 6.4"}));
+    db.run("update schedule set matchscore='6-4' where rid=7");
+    db.run("update schedule set mtttt='Ann', mttag='A' where mt='8.1'");
+    EXPECT_EQ(last_column(), QStringList({"final|Ann| def |Bob|6-4", "Bob", "of 6.4"}));
 
     const PaintedTexts bottom = texts(db, eid, halves_with_times, 1);
     EXPECT_EQ(bottom.in(layout.position(1)), "65");
     EXPECT_EQ(bottom.in(layout.name(1, 2)), "P66");
     EXPECT_EQ(bottom.in(layout.score(1, 1)), "of 1.66");
-    EXPECT_EQ(bottom.in(layout.score(6, 1)), "of 6.4");
     EXPECT_EQ(bottom.in(layout.header(6)), "semi_2");
-    EXPECT_EQ(texts(db, eid, halves_with_times).in(layout.score(6, 1)), "of 6.2");
+    const PaintedTexts top = texts(db, eid, halves_with_times);
+    EXPECT_EQ(top.in(layout.name(7, 1)), "Ann");
+    EXPECT_EQ(top.in(layout.score(6, 1)), "of 6.2");
+}
+
+TEST_F(DrawPictureTest, shows_all_games_of_a_long_score)
+{
+    const qint64 ko = knockout(4), rr = group(3);
+    const RoundRobinLayout grid(3, {}, PlayerList::WholeLines);
+    for (const QString score : {"21-19 19-21 22-20", "11-13 13-11 11-13 13-11 12-14 14-12 15-13",
+                                "11-13,13-11,11-13,13-11,12-14,14-12,15-13"}) {
+        db.run("update schedule set matchscore=?", {score});
+        const QString in_knockout = texts(db, ko).in(SheetLayout(4, true, {}).score(1, 1));
+        const QString in_group = texts(db, rr).in(grid.match(1, RoundRobinLayout::Column::Score));
+        for (QString shown : {in_knockout, in_group})
+            EXPECT_EQ(shown.remove('|'), score);
+    }
 }
 
 TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)

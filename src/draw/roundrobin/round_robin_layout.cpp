@@ -8,7 +8,7 @@ constexpr int mark_height = 195, mark_width = 315;
 constexpr int name_width = 2100;
 constexpr int standings_gap = 200, standing_points_width = 1500;
 constexpr int match_height = 285;
-constexpr int match_columns[] = {465, 1470, 2100, 345, 2100, 855, 855, 855};
+constexpr int match_columns[] = {465, 1470, 1965, 345, 1965, 1425, 705, 705}; // four long games fit a line
 constexpr int gap = 50;
 constexpr int timestamp_height = 165;
 constexpr int line_height = 225;

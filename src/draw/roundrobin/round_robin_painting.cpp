@@ -99,7 +99,9 @@ private:
         cell(layout_.match(number, Column::Versus), "v", Qt::white, Qt::AlignHCenter);
         side(number, Half::Bottom, Column::Bottom);
         if (look_.with_typed_texts) {
-            cell(layout_.match(number, Column::Score), match.score);
+            const QRect score = layout_.match(number, Column::Score);
+            paint_box(painter_, in_pixels(score), Qt::white);
+            paint_in_two_lines(painter_, room_in(score), match.score, large_font);
             cell(layout_.match(number, Column::Points1), match.points[0]);
             cell(layout_.match(number, Column::Points2), match.points[1]);
         }
@@ -123,10 +125,12 @@ private:
         write(area, text, alignment);
     }
 
+    static QRect room_in(const QRect &area) { return in_pixels(area).adjusted(3, 0, -2, 0); }
+
     void write(const QRect &area, const QString &text, Qt::Alignment alignment = Qt::AlignLeft)
     {
         painter_.setPen(Qt::black);
-        paint_text(painter_, in_pixels(area).adjusted(3, 0, -2, 0), text, large_font, alignment);
+        paint_text(painter_, room_in(area), text, large_font, alignment);
     }
 
     QPainter &painter_;

@@ -11,7 +11,6 @@ constexpr int column_width = 1500;
 constexpr int inset = 20;
 constexpr int name_width = column_width - 2 * inset;
 constexpr int name_height = 250;
-constexpr int final_height = 600;
 
 } // namespace
 
@@ -44,14 +43,10 @@ int SheetLayout::middle(int round, int place) const
     return top_ + height * (place - 1) + height / 2;
 }
 
-bool SheetLayout::shows_final(int round) const
-{
-    return round == winner_round_ && last_column_ == LastColumn::Final;
-}
-
 QRect SheetLayout::header(int round) const
 {
-    return {column_left(round), header_top_, shows_final(round) ? 1010 : 960, 195};
+    const bool names_final = round == winner_round_ && last_column_ == LastColumn::FinalAboveWinner;
+    return {column_left(round), header_top_, names_final ? 1010 : 960, 195};
 }
 
 QRect SheetLayout::position(int place) const
@@ -73,8 +68,7 @@ QRect SheetLayout::name(int round, int place) const
 {
     if (round == 1)
         return {column_left(1), row_top(place), first_round_width, row_height};
-    return {column_left(round) + inset, middle(round, place) - name_height, name_width,
-            shows_final(round) ? final_height : name_height};
+    return {column_left(round) + inset, middle(round, place) - name_height, name_width, name_height};
 }
 
 QRect SheetLayout::connector(int round, int match) const
@@ -93,6 +87,13 @@ QRect SheetLayout::score(int round, int match) const
 QRect SheetLayout::handle(int round, int match) const
 {
     return handle_area(connector(round, match));
+}
+
+QRect SheetLayout::final_result() const
+{
+    const QRect winner = name(winner_round_, 1);
+    const int height = final_lines * name_height;
+    return {winner.x(), winner.y() - 2 * row_height - height, name_width, height};
 }
 
 QRect SheetLayout::timestamp() const
@@ -135,6 +136,8 @@ void SheetLayout::list_cells()
                 add(SheetPart::Score, round - 1, place, score(round - 1, place));
         }
     }
+    if (last_column_ == LastColumn::FinalAboveWinner)
+        add(SheetPart::Final, winner_round_, 1, final_result());
     for (int round = 1; round < winner_round_; ++round)
         for (int match = 1; match <= drawsize_ >> round; ++match)
             add(SheetPart::Handle, round, match, handle(round, match));

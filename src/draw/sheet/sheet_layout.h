@@ -5,7 +5,7 @@
 
 #include <vector>
 
-enum class SheetPart { Header, Position, Country, Seed, Name, Connector, Score, Handle };
+enum class SheetPart { Header, Position, Country, Seed, Name, Connector, Score, Handle, Final };
 
 // Names, positions, countries and seeds are numbered by the places of their round, all others by its matches.
 struct SheetCell {
@@ -14,8 +14,9 @@ struct SheetCell {
     QRect area;
 };
 
-// What stands in the last column: the winner's name, or the result of the final on three lines.
-enum class LastColumn { Winner, Final };
+// What stands in the last column. Whoever wins one half of a draw has yet to play the final.
+enum class LastColumn { Winner, FinalAboveWinner };
+constexpr int final_lines = 5;
 
 class SheetLayout {
 public:
@@ -31,10 +32,10 @@ public:
     // Beside the place that the match's winner takes, one column further on.
     QRect score(int round, int match) const;
     QRect handle(int round, int match) const;
+    QRect final_result() const; // for `LastColumn::FinalAboveWinner`
     QRect timestamp() const;
     QRect site_label() const;
     QSize size() const;
-    bool shows_final(int round) const; // in place of the winner
 
     // Those behind come first.
     const std::vector<SheetCell> &cells() const { return cells_; }

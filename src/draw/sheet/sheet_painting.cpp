@@ -45,18 +45,19 @@ public:
         case SheetPart::Connector:
             return paint_box(painter_, area, Qt::white);
         case SheetPart::Name:
-            if (layout_.shows_final(cell.round))
-                return write_lines(area, look_.final_result.split('\n'));
             if (is_marked(cell))
                 painter_.fillRect(area.adjusted(1, 1, 0, 0), edited_colour);
             return write(room_for_name(cell), name_text(cell, sheet_, look_.words));
         case SheetPart::Score:
             painter_.fillRect(area, look_.score_colour);
-            return write(area, sheet_.match(cell.round, cell.number).score);
+            return write_score(area, sheet_.match(cell.round, cell.number).score);
         case SheetPart::Handle:
             if (look_.with_handles)
                 paint_handle(painter_, area,
                              sheet_.match_index(cell.round, cell.number) == look_.marked_handle);
+            return;
+        case SheetPart::Final:
+            return write_final(area);
         }
     }
 
@@ -89,11 +90,17 @@ private:
         paint_text(painter_, area.adjusted(2, 0, -1, 0), text, large_font);
     }
 
-    void write_lines(const QRect &area, const QStringList &lines)
+    void write_score(const QRect &area, const QString &score)
     {
-        QRect line(area.topLeft(), QSize(area.width(), area.height() / 3));
-        for (const QString &text : lines) {
-            write(line, text);
+        painter_.setPen(Qt::black);
+        paint_in_two_lines(painter_, area.adjusted(2, 0, -1, 0), score, large_font);
+    }
+
+    void write_final(const QRect &area)
+    {
+        QRect line(area.topLeft(), QSize(area.width(), area.height() / final_lines));
+        for (const QString &text : look_.final_result) {
+            write_score(line, text);
             line.translate(0, line.height());
         }
     }

@@ -22,9 +22,9 @@ struct SheetLook {
     std::optional<MarkedCell> marked_cell;
 
     // Of a sheet that is one half of a draw.
-    int places_above = 0; // in the other half
-    QStringList headers;  // empty: the usual ones
-    QString final_result; // lines for `LastColumn::Final`
+    int places_above = 0;     // in the other half
+    QStringList headers;      // empty: the usual ones
+    QStringList final_result; // at most `final_lines`, for `LastColumn::FinalAboveWinner`
 };
 
 // What reaches into the area, in pixels. The ground is the caller's.

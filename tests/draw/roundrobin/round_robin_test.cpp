@@ -169,7 +169,7 @@ TEST(RoundRobinLayoutTest, leaves_every_part_its_place)
     EXPECT_EQ(grid.standing(4).topLeft(), QPoint(4265, 1680));
     EXPECT_EQ(grid.standing_points(0).x(), 6365);
     EXPECT_EQ(grid.match(0, Column::Number).y(), 1925);
-    EXPECT_EQ(grid.match(6, Column::Points2).topLeft(), QPoint(8265, 3635));
+    EXPECT_EQ(grid.match(6, Column::Points2).topLeft(), QPoint(8415, 3635));
     EXPECT_EQ(grid.timestamp().y(), 3920);
     EXPECT_EQ(grid.size(), QSize(9170, 5360));
 }
