@@ -137,6 +137,13 @@ TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)
     EXPECT_EQ(picture.in(layout.match(1, Column::Time)), "12dec-m3c2");
     EXPECT_EQ(picture.in(layout.player(1)), "(1)P1=short(ger)");
 
+    const QString pair = "Christopher Featherstone/Maximilian Hohenlohe";
+    db.run("update schedule set mtttt=?, mtfrn='Feathers/Hohenlo', mt_country='/' where mt='1'", {pair});
+    const PaintedTexts doubles = texts(db, eid);
+    EXPECT_EQ(doubles.in(layout.mark(1, RoundRobinLayout::Mark::Name)), "Feathers/Hohenlo");
+    EXPECT_EQ(doubles.in(layout.standing(1)), "Feathers/Hohenlo");
+    EXPECT_EQ(doubles.in(layout.player(1)), "(1)" + pair + "=Feathers/Hohenlo");
+
     const std::pair<int, QString> scorings[] = {
         {0, "ko"}, {2, "drawtype: rr-a win is a point,scores open"}, {9, "scores are points"}};
     for (const auto &[pts, text] : scorings) {

@@ -29,7 +29,7 @@ public:
         for (int player = 1; player <= draw_.drawsize(); ++player) {
             caption(layout_.mark_against(0, player), QString::number(player));
             cell(layout_.mark(player, Mark::Number), QString::number(player));
-            cell(layout_.mark(player, Mark::Name), name(player));
+            name(layout_.mark(player, Mark::Name), player);
             for (int opponent = 1; opponent <= draw_.drawsize(); ++opponent)
                 cell(layout_.mark_against(player, opponent),
                      standings.has_beaten[player - 1][opponent - 1] ? "1" : "0",
@@ -44,7 +44,7 @@ public:
         caption(layout_.standing_points(0), "points");
         int row = 0;
         for (const Standings::Place &place : draw_.standings().places) {
-            cell(layout_.standing(++row), name(place.player));
+            name(layout_.standing(++row), place.player);
             cell(layout_.standing_points(row), number_text(place.points));
         }
     }
@@ -84,10 +84,11 @@ public:
 private:
     QColor shade() const { return look_.with_shades ? caption_colour : QColor(Qt::white); }
 
-    QString name(int player) const
+    void name(const QRect &area, int player)
     {
         const Side &side = draw_.player(player);
-        return look_.is_picture ? side.name : side.first_round_name;
+        const bool in_full = look_.is_picture && fits_in(room_in(area), side.name);
+        cell(area, in_full ? side.name : side.first_round_name);
     }
 
     void paint_match(int number)
@@ -145,8 +146,9 @@ QString player_line(const RoundRobin &draw, int number)
 {
     const Side &player = draw.player(number);
     const bool is_shortened = !same_name(player.name, player.first_round_name);
+    const bool has_country = split_pair(player.country) != Pair{"", "", true};
     return QString("(%1)").arg(number) + player.name + (is_shortened ? "=" + player.first_round_name : "") +
-           in_brackets(player.country);
+           (has_country ? in_brackets(player.country) : "");
 }
 
 void paint_grid(QPainter &painter, const RoundRobin &draw, const RoundRobinLayout &layout,

@@ -12,7 +12,8 @@ struct GridLook {
     bool with_handles = false;
     int marked_handle = -1;       // counted from 0
     bool with_typed_texts = true; // scores and points; on the screen they stand in boxes of their own
-    // With full names in marks and standings, without a colour for winners, and the scoring in a box.
+    // With full names in marks and standings where they fit, without a colour for winners, and the scoring in
+    // a box.
     bool is_picture = false;
     bool with_shades = true; // of captions and of a player's mark against himself
     QString unknown_scoring = "ko";
