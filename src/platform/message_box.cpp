@@ -1,9 +1,11 @@
 #include "platform/message_box.h"
 
+#include "platform/clock.h"
 #include "platform/controls/busy_pointer.h"
 
 #include <QApplication>
 #include <QGridLayout>
+#include <QKeyEvent>
 
 namespace {
 
@@ -28,6 +30,41 @@ void make_room_for_title(QMessageBox &box)
     grid->addItem(new QSpacerItem(width, 0), grid->rowCount(), 0, 1, grid->columnCount());
 }
 
+// A question can open while the director types on without looking. Until the keys have rested, they are meant
+// for what lies beneath.
+class RestBeforeKeys : public QObject {
+public:
+    RestBeforeKeys() { qApp->installEventFilter(this); }
+
+protected:
+    bool eventFilter(QObject *, QEvent *event) override
+    {
+        if (has_rested_)
+            return false;
+        switch (event->type()) {
+        case QEvent::WindowActivate: // keys pressed until then went to the window beneath
+            last_ = now();
+            return false;
+        case QEvent::ShortcutOverride: // comes before the press; accepted, it is no shortcut
+        case QEvent::KeyPress:
+            break;
+        default:
+            return false;
+        }
+        // The first repetition of a key held down can come late.
+        has_rested_ = !static_cast<QKeyEvent *>(event)->isAutoRepeat() && last_.msecsTo(now()) >= 500;
+        if (has_rested_)
+            return false;
+        last_ = now();
+        event->accept();
+        return true;
+    }
+
+private:
+    QDateTime last_ = now(); // key
+    bool has_rested_ = false;
+};
+
 } // namespace
 
 QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QString &title,
@@ -38,6 +75,9 @@ QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QStri
     box.setDefaultButton(start);
     box.setTextFormat(Qt::PlainText);
     make_room_for_title(box);
+    std::optional<RestBeforeKeys> rest;
+    if (buttons != QMessageBox::Ok)
+        rest.emplace();
     return static_cast<QMessageBox::StandardButton>(box.exec());
 }
 

@@ -17,6 +17,7 @@ public:
 // The text with an OK button, under the program's title unless another one is given.
 void show_message(const QString &text, const QString &title = {});
 
+// The mouse answers a question at once, a key only after half a second without any.
 enum class Question { YesNo, YesNoCancel };
 enum class Start { Yes, No }; // what Enter answers. "No" where "Yes" may cost a whole tournament
 QMessageBox::StandardButton ask(const QString &text, const QString &title, Question kind = Question::YesNo,

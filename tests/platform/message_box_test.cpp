@@ -1,10 +1,31 @@
 #include "platform/message_box.h"
 
+#include "platform/clock.h"
 #include "support/hands.h"
 
 #include <QDialog>
+#include <QPushButton>
 
 namespace {
+
+struct StoppedClock : Clock {
+    QDateTime time = QDateTime::currentDateTime();
+    Replaceable<Clock>::StandIn stand_in{*this};
+
+    QDateTime now() const override { return time; }
+    void advance(int ms) { time = time.addMSecs(ms); }
+};
+
+// As the desktop sends it, so that it can be a shortcut, too.
+void press(QWidget *box, Qt::Key key, Qt::KeyboardModifiers modifiers = {})
+{
+    QTest::keyClick(box->windowHandle(), key, modifiers);
+}
+
+void wait_for_answer(QWidget *box)
+{
+    EXPECT_TRUE(QTest::qWaitFor([box] { return !box->isVisible(); })); // a letter shows the press
+}
 
 TEST(MessageBoxes, BelongToTheWindowInFrontEvenWhenNoneIsActiveYet)
 {
@@ -27,10 +48,12 @@ TEST(MessageBoxes, AreWideEnoughForTheirTitle)
 
 TEST(MessageBoxes, StartOnYesUnlessTheyCostATournament)
 {
-    const auto answer = [](Question kind, Start start, Qt::Key key) {
-        when_window_opens([key](QWidget *box) {
-            QTest::keyClick(box->focusWidget(), key);
-            EXPECT_TRUE(QTest::qWaitFor([box] { return !box->isVisible(); })); // a letter shows the press
+    StoppedClock clock;
+    const auto answer = [&](Question kind, Start start, Qt::Key key) {
+        when_window_opens([&clock, key](QWidget *box) {
+            clock.advance(500);
+            press(box, key);
+            wait_for_answer(box);
         });
         return ask("replace it?", "title", kind, QMessageBox::Question, start);
     };
@@ -40,6 +63,38 @@ TEST(MessageBoxes, StartOnYesUnlessTheyCostATournament)
         EXPECT_EQ(answer(kind, Start::No, Qt::Key_Y), QMessageBox::Yes);
         EXPECT_EQ(answer(kind, Start::Yes, Qt::Key_N), QMessageBox::No);
     }
+}
+
+TEST(MessageBoxes, TakeNoAnswerFromSomebodyWhoTypesOn)
+{
+    StoppedClock clock;
+    when_window_opens([&](QWidget *box) {
+        for (const Qt::Key key : {Qt::Key_Y, Qt::Key_Space, Qt::Key_Return, Qt::Key_Escape}) {
+            clock.advance(499);
+            press(box, key);
+        }
+        press(box, Qt::Key_Y, Qt::AltModifier);
+        clock.advance(600); // the first repetition of a key held down
+        QKeyEvent repeated(QEvent::KeyPress, Qt::Key_Y, {}, "y", true);
+        QApplication::sendEvent(box->focusWidget(), &repeated);
+        clock.advance(500);
+        press(box, Qt::Key_Tab); // from here on the keys are meant for the question
+        press(box, Qt::Key_Space);
+        wait_for_answer(box);
+    });
+    EXPECT_EQ(ask("save changes?", "title", Question::YesNoCancel), QMessageBox::No);
+
+    when_window_opens([](QWidget *box) {
+        click(static_cast<QMessageBox *>(box)->button(QMessageBox::No));
+        EXPECT_FALSE(box->isVisible());
+    });
+    EXPECT_EQ(ask("save changes?", "title"), QMessageBox::No);
+
+    when_window_opens([](QWidget *box) {
+        press(box, Qt::Key_Return);
+        EXPECT_FALSE(box->isVisible());
+    });
+    show_message("ok");
 }
 
 } // namespace
