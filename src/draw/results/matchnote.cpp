@@ -38,6 +38,9 @@ bool MatchNote::init(qint64 sid)
     player_note_->setEnabled(!lines.empty());
     if (!lines.empty())
         players_->choose(0);
+    TextBox *first = lines.empty() ? general_note_ : player_note_;
+    first->setFocus();
+    first->selectAll();
     return true;
 }
 
@@ -56,9 +59,9 @@ void MatchNote::arrange()
     content->addWidget(make_label("", "general note regarding this match", this));
     content->addWidget(make_label("", "note (will appear next to match in schedule)", this));
     content->addWidget(general_note_);
-    lay_out(content, {make_button("Command3", "clear all notes", this, [this] { clear_all(); }),
-                      make_main_button("Command1", "ok", this, [this] { save(); }),
-                      make_button("Command2", "close", this, [this] { close(); })});
+    lay_out(content, {make_main_button("Command1", "ok", this, [this] { save(); }),
+                      make_button("Command2", "close", this, [this] { close(); }),
+                      make_button("Command3", "clear all notes", this, [this] { clear_all(); })});
 }
 
 void MatchNote::save()
@@ -71,7 +74,8 @@ void MatchNote::save()
 void MatchNote::clear_all()
 {
     const QString matches = program().config.words().matches;
-    if (ask("This will clear the notes of all " + matches + ",continue?", "Confirm") != QMessageBox::Yes)
+    const QString question = "This will clear the notes of all " + matches + ",continue?";
+    if (ask(question, "Confirm", Start::No) != QMessageBox::Yes)
         return;
     clear_all_match_notes(program().db);
     beep();

@@ -57,6 +57,18 @@ TEST_F(MatchNoteTest, KeepsANoteForEachPlayer)
     EXPECT_EQ(notes(1), "hurt knee,of somebody unknown,,late,court 1");
 }
 
+TEST_F(MatchNoteTest, TakesANoteTypedAtOnce)
+{
+    for (const qint64 sid : {1, 2}) // with and without players
+        open(sid, [](QWidget *window, LineList *) {
+            QTest::keyClicks(window->focusWidget(), "hurt");
+            QTest::keyClick(window->focusWidget(), Qt::Key_Return);
+            EXPECT_FALSE(window->isVisible());
+        });
+    EXPECT_EQ(notes(1), "hurt,of somebody unknown,,,on TV");
+    EXPECT_EQ(notes(2), "late,,,,hurt");
+}
+
 TEST_F(MatchNoteTest, AsksBeforeAllNotesAreCleared)
 {
     open(2, [&](QWidget *window, LineList *) {
@@ -65,6 +77,7 @@ TEST_F(MatchNoteTest, AsksBeforeAllNotesAreCleared)
         click(window, "Command3");
         EXPECT_TRUE(window->isVisible());
         EXPECT_EQ(notes(2), "late,,,,");
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
         click(window, "Command3");
         EXPECT_FALSE(window->isVisible());
     });
