@@ -108,6 +108,12 @@ Payments::Payments(QWidget *parent)
     on(list_, &LineList::line_clicked, this, [this](int line) { show_account(list_->id(line)); });
     on_key(list_, {Qt::Key_Return, Qt::Key_Enter}, [this] { record(Paid::InFull); });
     on_key(list_, {Qt::Key_Backspace}, [this] { record(Paid::Nothing); });
+    // An amount typed right after the click on a player. The list would look for a line that begins with it.
+    on_typed(list_, "0123456789.-", [this](const QString &typed) {
+        amount_->setFocus();
+        amount_->selectAll();
+        amount_->insert(typed);
+    });
     on_key(amount_, {Qt::Key_Return, Qt::Key_Enter}, [this] { save_amount(); });
     show_lines_on_right_click(list_, [] { return list_report().viewed; });
 

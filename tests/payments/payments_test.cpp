@@ -153,6 +153,24 @@ TEST_F(PaymentsPage, BooksTheNextAmountTypedAfterAClickOnSave)
     EXPECT_EQ(text("Label17"), "10");
 }
 
+TEST_F(PaymentsPage, TakesAnAmountTypedRightAfterTheClickOnAPlayer)
+{
+    const auto type_on = [this](const QString &typed, Qt::KeyboardModifiers keys) {
+        for (const QChar character : typed)
+            QTest::keyClick(page->window()->focusWidget(), character.toLatin1(), keys);
+        QTest::keyClick(page->window()->focusWidget(), Qt::Key_Return);
+    };
+    const auto click_into = [this](int line) {
+        list->setFocus();
+        click_line(list, line);
+    };
+    click_into(0);
+    type_on("10", {});
+    click_into(0);
+    type_on("-.5", Qt::KeypadModifier);
+    EXPECT_EQ(list->texts(), QStringList({"22.5\t9.5\t13\tob\tAnn Fox", "10\t0\t10\tob\tBea Hall"}));
+}
+
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
 {
     click_line(list, 0);

@@ -34,9 +34,41 @@ private:
     HeldKey held_;
 };
 
+class TypedCharacters : public QObject {
+public:
+    TypedCharacters(QWidget *control, const QString &characters, std::function<void(const QString &)> command)
+        : QObject(control), characters_(characters), command_(std::move(command))
+    {
+        control->installEventFilter(this);
+    }
+
+protected:
+    bool eventFilter(QObject *, QEvent *event) override
+    {
+        if (event->type() != QEvent::KeyPress)
+            return false;
+        const auto &key = *static_cast<QKeyEvent *>(event);
+        const bool is_shortcut = key.modifiers() & (Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier);
+        const QString typed = key.text();
+        if (is_shortcut || typed.isEmpty() || !characters_.contains(typed))
+            return false;
+        run_handler([&] { command_(typed); });
+        return true;
+    }
+
+private:
+    const QString characters_;
+    const std::function<void(const QString &)> command_;
+};
+
 } // namespace
 
 void on_key(QWidget *control, const QList<Qt::Key> &keys, std::function<void()> command)
 {
     new KeyCommand(control, keys, std::move(command)); // the control owns it
+}
+
+void on_typed(QWidget *control, const QString &characters, std::function<void(const QString &)> command)
+{
+    new TypedCharacters(control, characters, std::move(command)); // the control owns it
 }
