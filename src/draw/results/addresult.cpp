@@ -83,8 +83,10 @@ AddResult::AddResult(QWidget *caller)
 bool AddResult::init(qint64 sid, const AfterResult &after_save)
 {
     after_save_ = after_save;
-    if (sid != 0)
+    if (sid != 0) {
         load(sid);
+        begin_with_result();
+    }
     return true;
 }
 
@@ -249,6 +251,17 @@ void AddResult::show_scores()
         points->setReadOnly(match_->scoring == Scoring::WinIsPoint);
     for (TextBox *score : {rr_score_, rr_long_score_})
         score->setReadOnly(match_->scoring == Scoring::PointsAlone);
+}
+
+void AddResult::begin_with_result()
+{
+    if (!match_ || !match_->can_have_result())
+        return;
+    TextBox *first = !match_->is_round_robin                   ? score_
+                     : match_->scoring == Scoring::PointsAlone ? points1_
+                                                               : rr_score_;
+    first->setFocus();
+    first->selectAll();
 }
 
 void AddResult::mark(Switch *clicked)

@@ -39,6 +39,7 @@ private:
     void load(qint64 sid);
     void show_sides();
     void show_scores();
+    void begin_with_result(); // once the match is known, only that is typed
 
     void mark(Switch *clicked);
     void follow_points();

@@ -107,6 +107,28 @@ TEST_F(AddResultTest, StoresResultsOfAKnockout)
     EXPECT_EQ(value(5, "mbttt"), "Dan");
 }
 
+TEST_F(AddResultTest, BeginsWithTheResultOfAChosenMatch)
+{
+    const auto typed_into = [&](qint64 sid) {
+        QString name;
+        open(sid, [&](const Form &form) {
+            QTest::keyClicks(form.window->focusWidget(), "3");
+            name = form.window->focusWidget()->objectName();
+            EXPECT_EQ(form.box(name.toLatin1())->text(), "3") << "in place of what is stored";
+        });
+        return name;
+    };
+    store_result(program(), 1, {Half::Top, "6-1", ""});
+    EXPECT_EQ(typed_into(1), "txtscore");
+    EXPECT_EQ(typed_into(4), "Text1") << "a bye";
+    EXPECT_EQ(typed_into(0), "Text1");
+    const char *first_boxes[] = {"rr_points1", "rr_score", "rr_score"};
+    for (const int mode : {1, 2, 3}) {
+        db.run("update events set pts=? where eid=2", {mode});
+        EXPECT_EQ(typed_into(9), first_boxes[mode - 1]);
+    }
+}
+
 TEST_F(AddResultTest, KeepsTheWinnerOnceTheFollowingRoundIsPlayed)
 {
     store_result(program(), 1, {Half::Top, "", ""});
