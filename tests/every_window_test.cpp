@@ -47,6 +47,7 @@ namespace {
 struct Window {
     const char *name; // of the dialog, or of the main window's page
     std::function<void()> open;
+    std::vector<const char *> typed_in_turn = {}; // two boxes, with a Tab between them
 };
 
 void PrintTo(const Window &window, std::ostream *out)
@@ -163,7 +164,7 @@ const Window every_window[] = {
     {"resolve_doubles_search", search_in_doubles},
 
     {"draw", show_new_draw},
-    {"drawconfig", command(CommandId::DrawConfig, event)},
+    {"drawconfig", command(CommandId::DrawConfig, event), {"Text1", "Text2"}},
     {"force_draw_new", command(CommandId::DrawForceConfig, event)},
     {"seeding_patterns", command(CommandId::Patterns)},
     {"seeding_patterns_an", [] { add_seeding_patterns(caller(), 32, [] {}); }},
@@ -179,7 +180,8 @@ const Window every_window[] = {
     {"addlongscore",
      [] {
          edit_scores(caller(), {long_name, long_name, Half::Top, "6-1", ""}, {});
-     }},
+     },
+     {"Text1", "text2"}},
     {"matchnote", [] { show_dialog<MatchNote>(match); }},
 
     {"print_save_draws", [] { shell().ishow(Feature::Prints); }},
@@ -206,7 +208,7 @@ const Window every_window[] = {
     {"peek_browse_messages", [] { show_dialog<PeekBrowseMessages>(peeked_entries(program().peek_db)); }},
     {"forgot_password", [] { show_dialog<ForgotPassword>("name: " + long_name); }},
     {"links", command(CommandId::Links)},
-    {"sc_tdetails", command(CommandId::Details)},
+    {"sc_tdetails", command(CommandId::Details), {"dates", "currencycode"}},
 
     {"import_exports", command(CommandId::ImportExports)},
     {"players_import_export", command(CommandId::PlayersFiles)},
@@ -249,6 +251,16 @@ struct EveryWindow : testing::TestWithParam<Window>, TestShell {
     }
 };
 
+void check_typing_on(QWidget *window, const std::vector<const char *> &boxes)
+{
+    if (boxes.empty())
+        return;
+    auto *first = find<TextBox>(window, boxes.front());
+    first->setFocus();
+    QTest::keyClick(first, Qt::Key_Tab);
+    EXPECT_EQ(window->focusWidget(), find<TextBox>(window, boxes.back()));
+}
+
 } // namespace
 
 TEST_P(EveryWindow, FitsTheScreenAndIsWorkedByMouseAndKeyboard)
@@ -258,6 +270,7 @@ TEST_P(EveryWindow, FitsTheScreenAndIsWorkedByMouseAndKeyboard)
     when_window_opens([&](QWidget *window) {
         opened = true;
         EXPECT_EQ(window->objectName(), name);
+        check_typing_on(window, GetParam().typed_in_turn);
         check_window(window, name);
     });
     GetParam().open();

@@ -155,11 +155,10 @@ void PlayerForm::add_country()
             code->set_value(*picked);
     };
     pickers_.push_back(make_button("Command25", "...", this, pick));
-    if (use_ == Use::NewPlayer) {
+    if (use_ == Use::NewPlayer)
         pickers_.push_back(make_button("Command2", "...", this, pick));
-        pickers_.back()->setFocusPolicy(Qt::ClickFocus); // the keyboard needs but one
-    }
     for (QPushButton *picker : pickers_) {
+        picker->setFocusPolicy(Qt::ClickFocus); // the next field is typed right after the code
         picker->setFixedWidth(3 * picker->fontMetrics().horizontalAdvance("..."));
         row->addWidget(picker);
     }

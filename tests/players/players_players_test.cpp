@@ -194,7 +194,7 @@ TEST_F(Register, TheKeyboardPassesTheFieldsInOrder)
     open(pid, [&](QWidget *window) {
         find<QWidget>(window, "teamname")->setFocus();
         const QString order = "fname sname pemail password dob Combo3 pmob pphone "
-                              "address city state postcode country Command25 ranking rating club "
+                              "address city state postcode country ranking rating club "
                               "notes availabilityrestrictions results message tsd";
         for (const QString &next : order.split(' ')) {
             QTest::keyClick(window->focusWidget(), Qt::Key_Tab);

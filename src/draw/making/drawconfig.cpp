@@ -104,7 +104,10 @@ DrawConfig::Places DrawConfig::make_places(QFormLayout *form, const QString &cap
         set_places(places);
     });
     on(places.typed, &TextBox::returnPressed, this, [this, places] { set_places(places); });
-    editing_ << set << clear;
+    for (QPushButton *button : {set, clear}) {
+        button->setFocusPolicy(Qt::ClickFocus); // typing in the box is enough
+        editing_ << button;
+    }
 
     auto *row = new QHBoxLayout;
     row->addWidget(places.typed, 1);

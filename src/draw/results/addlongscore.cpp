@@ -41,10 +41,10 @@ public:
         auto *scores = new QGridLayout;
         scores->addWidget(make_label("", "score", this), 0, 0);
         scores->addWidget(score_, 0, 1);
-        scores->addWidget(make_button("Command14", "clear", this, [this] { score_->clear(); }), 0, 2);
+        scores->addWidget(make_clear_button("Command14", score_), 0, 2);
         scores->addWidget(make_label("", "long score", this), 1, 0);
         scores->addWidget(long_score_, 1, 1);
-        scores->addWidget(make_button("Command3", "clear", this, [this] { long_score_->clear(); }), 1, 2);
+        scores->addWidget(make_clear_button("Command3", long_score_), 1, 2);
 
         auto *content = new QVBoxLayout;
         content->addLayout(sides);
@@ -55,6 +55,13 @@ public:
     }
 
 private:
+    QPushButton *make_clear_button(const char *name, TextBox *box)
+    {
+        QPushButton *button = make_button(name, "clear", this, [box] { box->clear(); });
+        button->setFocusPolicy(Qt::ClickFocus); // a score typed on after Tab would press it
+        return button;
+    }
+
     void accept_scores(const std::function<void(const QString &, const QString &)> &store)
     {
         if (!check_scores({{"short score", *score_}, {"long score", *long_score_}}))

@@ -26,7 +26,9 @@ HeaderPage::HeaderPage()
     rows->addWidget(new QLabel("dates"));
     auto *dates = new QHBoxLayout;
     dates->addWidget(dates_);
-    dates->addWidget(make_button("Command12", "set dates...", this, [this] { set_dates(); }));
+    QPushButton *set_dates_button = make_button("Command12", "set dates...", this, [this] { set_dates(); });
+    set_dates_button->setFocusPolicy(Qt::ClickFocus); // the currency is typed right after the name
+    dates->addWidget(set_dates_button);
     rows->addLayout(dates);
     rows->addWidget(new QLabel("currency code"));
     rows->addWidget(currency_);
