@@ -2,6 +2,7 @@
 
 #include "platform/files.h"
 
+#include <QHash>
 #include <gif_lib.h>
 #include <memory>
 
@@ -29,6 +30,34 @@ Colours shades_of_grey()
     return map;
 }
 
+// Qt takes each colour through its colour spaces, which is slow; a picture has few colours, but many pixels.
+QImage in_grey(const QImage &image)
+{
+    const QImage pixels = image.convertToFormat(QImage::Format_RGB32);
+    QImage grey(pixels.size(), QImage::Format_Grayscale8);
+    QHash<QRgb, uchar> shades;
+    const auto shade_of = [&](QRgb colour) {
+        const auto known = shades.constFind(colour);
+        if (known != shades.constEnd())
+            return *known;
+        QImage pixel(1, 1, QImage::Format_RGB32);
+        pixel.setPixel(0, 0, colour);
+        return *shades.insert(colour, *pixel.convertToFormat(QImage::Format_Grayscale8).constScanLine(0));
+    };
+    QRgb last = qRgb(255, 255, 255);
+    uchar shade = shade_of(last);
+    for (int y = 0; y < pixels.height(); ++y) {
+        const auto *from = reinterpret_cast<const QRgb *>(pixels.constScanLine(y));
+        uchar *to = grey.scanLine(y);
+        for (int x = 0; x < pixels.width(); ++x) {
+            if (from[x] != last)
+                shade = shade_of(last = from[x]);
+            to[x] = shade;
+        }
+    }
+    return grey;
+}
+
 bool write_lines(GifFileType *gif, QImage &image)
 {
     for (int line = 0; line < image.height(); ++line)
@@ -41,7 +70,7 @@ bool write_lines(GifFileType *gif, QImage &image)
 
 bool write_gif(const QString &path, const QImage &image)
 {
-    QImage grey = image.convertToFormat(QImage::Format_Grayscale8);
+    QImage grey = in_grey(image);
     const Colours map = shades_of_grey();
     QByteArray bytes;
     int error = 0;
