@@ -1,6 +1,7 @@
 // How many records a command has handled so far: shown in a label while it runs, and gone on every way out.
 #pragma once
 
+#include <QElapsedTimer>
 #include <QLabel>
 
 class RunningCount {
@@ -13,10 +14,15 @@ public:
     void show(int count) const { show(QString::number(count)); }
     void show(const QString &progress) const
     {
+        constexpr int as_fast_as_eyes_follow = 40; // ms: painting takes longer than many a record
+        if (since_shown_.isValid() && !since_shown_.hasExpired(as_fast_as_eyes_follow))
+            return;
         label_->setText(progress);
         label_->repaint();
+        since_shown_.start();
     }
 
 private:
     QLabel *label_;
+    mutable QElapsedTimer since_shown_;
 };
