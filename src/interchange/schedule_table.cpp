@@ -17,7 +17,7 @@ std::vector<TableColumn> table_columns(const Words &words)
         {"match(wrt draw)", "match"},
         {"matchnumber(position on day)", "matchnumber"},
         {"livematchnumber(live match order on day)", "matchnumber_live"},
-        {"matchstate(2=live,2.1=unfinished,3=dead", "match_state"},
+        {"matchstate(2=live 2.1=unfinished 3=dead)", "match_state"},
         {"match id within system (consecutive)", "sid"},
         {"round", "rname"},
         {words.court, "cid"},
@@ -35,7 +35,7 @@ std::vector<TableColumn> table_columns(const Words &words)
         {"p2 country", "mb_country"},
         {"p1 seeding", "mtseeding"},
         {"p2 seeding", "mbseeding"},
-        {"matchtime_int(mins into day 26*60 total,-1 no time)", "matchtime_int"},
+        {"matchtime_int(mins into day 26*60 total -1 no time)", "matchtime_int"},
         {"event sex", "evtsex"},
     };
 }

@@ -68,7 +68,7 @@ TEST(ScheduleTable, HoldsTheMatchesThatCanBePlayed)
     const QStringList lines = schedule_table(drawn.db, words);
     ASSERT_EQ(lines.size(), 3); // the final waits for its players
     EXPECT_TRUE(lines[0].contains(",round,tee,day,time,"));
-    EXPECT_EQ(lines[0].count(','), lines[1].count(',') + 3);
+    EXPECT_EQ(lines[0].count(','), lines[1].count(','));
     EXPECT_TRUE(lines[2].contains(",2,fri05oct07,nb 10:30,P3,P4,,,,4,")) << lines[2].toStdString();
 }
 
