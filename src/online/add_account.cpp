@@ -65,8 +65,9 @@ QString AddAccount::missing_or_refused()
 
 void AddAccount::save()
 {
-    for (TextBox *box : {servlet_, custid_, password_})
+    for (TextBox *box : {servlet_, custid_})
         box->set_value(trim_blanks(box->value()).toLower());
+    password_->set_value(trim_blanks(password_->value())); // the service tells small letters from capitals
     if (const QString fault = missing_or_refused(); !fault.isEmpty())
         return show_message(fault);
     const auto idx = add_account(program(), {servlet_->value(), custid_->value(), password_->value()});

@@ -90,7 +90,7 @@ TEST_F(AccountPages, ANewAccountIsCheckedAndShown)
         click(panel, "Command12");
         EXPECT_EQ(text(panel, "Text2"), "club1");
         EXPECT_EQ(text(panel, "Text3"), "********");
-        EXPECT_EQ(stored("servlet||' '||password", "club1"), "http://a secret");
+        EXPECT_EQ(stored("servlet||' '||password", "club1"), "http://a Secret");
     });
 }
 
