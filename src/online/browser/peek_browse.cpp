@@ -1,5 +1,6 @@
 #include "online/browser/peek_browse.h"
 
+#include "core/entered.h"
 #include "core/names.h"
 #include "core/program.h"
 #include "interchange/entries_texts.h"
@@ -23,6 +24,14 @@
 
 #include <QBoxLayout>
 #include <QFileInfo>
+
+// The service withdraws him online only; who still stands in the tournament's entries would be drawn.
+static QString left_in_open_tournament(const QString &player)
+{
+    if (!program().tournament_open() || !is_in_event(program().db, player))
+        return {};
+    return "\r\nbut is still entered in the open tournament: remove the entries there too";
+}
 
 PeekBrowse::PeekBrowse(QWidget *caller)
     : Dialog("peek_browse", "Peek/Browse", caller),
@@ -230,8 +239,9 @@ void PeekBrowse::withdraw()
     entrants_->show_lines({});
     if (players_->list()->count() > 0)
         players_->list()->choose(0);
-    show_message(withdrawal->was_entered
-                     ? player->player + " has been withdrawn from the tournament"
-                     : "no entry was found for " + player->player +
-                           " was found online,player may have withdrawn themselves already");
+    show_message((withdrawal->was_entered
+                      ? player->player + " has been withdrawn from the tournament"
+                      : "no entry was found for " + player->player +
+                            " was found online,player may have withdrawn themselves already") +
+                 left_in_open_tournament(player->player));
 }

@@ -89,6 +89,7 @@ TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
 {
     stand_in::Service service(0, path);
     use_as_default(program(), service, "club");
+    add_entry(add_event("open"), "Ann Lee");
     when_window_opens([&](QWidget *window) {
         choose(menu(window), "withdraw player"); // nobody is selected
         click_line(players(window), 2);
@@ -101,6 +102,8 @@ TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
         EXPECT_EQ(heading(window, "Label2"), "events for Ann Lee");
         choose(menu(window), "withdraw player");
         choose(menu(window), "withdraw player");
+        EXPECT_TRUE(messages.take().last().endsWith(
+            "but is still entered in the open tournament: remove the entries there too"));
         EXPECT_EQ(players(window)->count(), 0);
         EXPECT_EQ(heading(window, "Label2"), "events");
     });
