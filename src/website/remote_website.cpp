@@ -2,10 +2,17 @@
 
 #include "core/text.h"
 
+#include <QRegularExpression>
+
 // Other files in the folder are the server's or the director's own.
 static bool file_ok(const QString &name)
 {
     const QString text = trim_blanks(name);
+    // These are the program's own, even where an event's name in them has a dot.
+    static const QRegularExpression page("^(draw_.*\\.gif|(textdraw|file)_.*\\.htm)$",
+                                         QRegularExpression::CaseInsensitiveOption);
+    if (page.match(text).hasMatch())
+        return true;
     const qsizetype dot = text.indexOf('.');
     const qsizetype length_after = text.size() - dot - 1;
     return dot > 0 && length_after >= 1 && length_after <= 3;

@@ -91,7 +91,8 @@ TEST_F(Upload, PublishesIntoAMissingAnEmptyAndAFilledFolder)
     EXPECT_EQ(upload_website(program, address(), view).message, "ok");
     EXPECT_EQ(on_server(), site);
 
-    write(published + "draw_old one.gif");
+    for (const char *old : {"draw_old one.gif", "draw_mens4.5singles.gif", "textdraw_mens4.5singles.htm"})
+        write(published + old);
     write(published + "index.html");
     write(published + ".htaccess");
     EXPECT_EQ(upload_website(program, "elsewhere", view).message,
