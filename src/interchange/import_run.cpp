@@ -48,6 +48,19 @@ QString fault_of_placeholder(const QString &name, const QString &label)
     }
 }
 
+LineFields split_line(const QString &line, const ImportFormat &format)
+{
+    if (line.contains(QChar::ReplacementCharacter))
+        return {{},
+                "another program has lost letters of this line,they read " +
+                    QString(QChar::ReplacementCharacter)};
+    const auto found = line.count(format.separator);
+    const bool lacks_the_last = found == format.fields - 1 && !line.endsWith(format.separator);
+    if (found != format.fields && !lacks_the_last)
+        return {{}, format.miscounted.arg(found)};
+    return {line.split(format.separator).first(format.fields), {}};
+}
+
 ImportResult import_lines(const ImportFile &file, const ImportFormat &format, const TakeLine &take)
 {
     ImportResult result;
@@ -56,9 +69,9 @@ ImportResult import_lines(const ImportFile &file, const ImportFormat &format, co
         if (format.skips_blank_lines && is_blank(line))
             continue;
         QStringList reasons;
-        if (const auto found = line.count(format.separator); found != format.fields)
-            reasons << format.miscounted.arg(found);
-        else if (const auto fault = take(line.split(format.separator).first(format.fields)))
+        if (const auto [fields, refusal] = split_line(line, format); !refusal.isEmpty())
+            reasons << refusal;
+        else if (const auto fault = take(fields))
             reasons = log_of_fault(*fault);
 
         if (reasons.isEmpty()) {

@@ -22,6 +22,13 @@ struct ImportFormat {
     bool skips_blank_lines = true;
 };
 
+struct LineFields {
+    QStringList fields;
+    QString refusal; // empty: the fields are there
+};
+// Spreadsheets leave out the last separator where nothing follows it in any line: it isn't missed.
+LineFields split_line(const QString &line, const ImportFormat &format);
+
 // Why a line was refused. Not every fault lies in one field, and not every format shows the field's text.
 struct LineFault {
     QString description;

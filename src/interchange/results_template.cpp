@@ -139,6 +139,16 @@ QString fault_of_match(const std::optional<LoadedMatch> &match, const ResultLine
     return {};
 }
 
+// Where points alone count, a score without them would be lost, and nobody would have a point.
+QString fault_of_lost_score(const ResultLine &line, Scoring scoring)
+{
+    const bool has_score = !is_blank(line.score) || !is_blank(line.long_score);
+    const bool has_points = points_value(line.points1) != 0 || points_value(line.points2) != 0;
+    const bool is_lost = scoring == Scoring::PointsAlone && has_score && !has_points &&
+                         trim_blanks(line.score) != score_of_points(line.points1, line.points2);
+    return is_lost ? "points required,the score follows from them in this event" : "";
+}
+
 MatchResult result_of_line(const ResultLine &line, Scoring scoring)
 {
     MatchResult result{
@@ -164,6 +174,8 @@ std::optional<LineFault> apply(Database &db, const QStringList &fields, const Wo
     const std::optional<LoadedMatch> match = load_match(db, sid, words);
     if (const QString fault = fault_of_match(match, line, words); !fault.isEmpty())
         return LineFault{fault, 9};
+    if (const QString fault = fault_of_lost_score(line, match->scoring); !fault.isEmpty())
+        return LineFault{fault, 9};
     write_result(db, sid, result_of_line(line, match->scoring));
     return {};
 }
@@ -187,9 +199,9 @@ ClearingLines find_clearing_lines(Database &db, const QStringList &lines)
     QSet<qint64> matches;
     ClearingLines found;
     for (const QString &line : lines) {
-        const QStringList fields = line.split(format.separator);
-        const qint64 sid = trim_blanks(fields[0]).toLongLong();
-        const bool clears = fields.size() == format.fields + 1 && trim_blanks(fields[3]) == "0" &&
+        const QStringList fields = split_line(line, format).fields;
+        const qint64 sid = fields.isEmpty() ? 0 : trim_blanks(fields[0]).toLongLong();
+        const bool clears = !fields.isEmpty() && trim_blanks(fields[3]) == "0" &&
                             db.exists("select 1 from schedule where sid=? and mwttt<>''", {sid});
         if (clears)
             matches.insert(sid);

@@ -3,6 +3,7 @@
 #include "platform/windows_1252.h"
 
 #include <QFile>
+#include <QStringDecoder>
 
 namespace {
 
@@ -17,6 +18,8 @@ QString text_of(const QByteArray &bytes)
 {
     if (bytes.startsWith(utf8_mark))
         return QString::fromUtf8(bytes.mid(utf8_mark.size()));
+    if (bytes.startsWith("\xFF\xFE") || bytes.startsWith("\xFE\xFF"))
+        return QStringDecoder(QStringDecoder::Utf16)(bytes); // it knows the byte order by the mark
     return bytes.isValidUtf8() ? QString::fromUtf8(bytes) : from_windows_1252(bytes);
 }
 

@@ -21,8 +21,9 @@ private:
     QString text_;
 };
 
-// A file without a mark that is valid UTF-8 as a whole is taken for that, as today's editors save so. CR LF,
-// LF and CR all end a line; the answer has CR LF. None: the file can't be read.
+// UTF-8 and UTF-16 are known by their marks. A file without a mark that is valid UTF-8 as a whole is taken
+// for that, as today's editors save so. CR LF, LF and CR all end a line; the answer has CR LF. None: the file
+// can't be read.
 std::optional<QString> read_text(const QString &path);
 
 // The heading becomes the first line unless it is blank; it may hold line breaks.

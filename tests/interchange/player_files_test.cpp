@@ -45,6 +45,9 @@ TEST_F(PlayerFilesTest, carry_players_and_teams_into_another_tournament)
               (QStringList{"Zir^Lee^female^gbr^1^", "The aces^^male^^0^"}));
     EXPECT_EQ(db.number("select count(*) from players where fid=7 and timestamp<>''"), 2);
 
+    EXPECT_EQ(import({"Ann^Lee^female^gbr^1"}, player_names).imported, 1); // saved by a spreadsheet
+    db.run("delete from players where fname='Ann'");
+
     EXPECT_EQ(refusal(zir), QStringList("error description: Zir LEE already in db"));
     db.run("update players set address='1 High Street' || char(13) || char(10) || 'Leeds', club='a^b'");
     const QStringList written = player_file(db, whole_players);

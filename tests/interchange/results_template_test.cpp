@@ -72,6 +72,10 @@ TEST_F(ResultsTemplateTest, scores_a_round_robin_by_its_mode)
     EXPECT_EQ(match(5), "P1,3/1,,3.0,1.0,3");
     EXPECT_EQ(match(6), ",0/0,,0.0,0.0,2");
     EXPECT_EQ(match(1), "P1,6-3,6-3,3.0,1.0,3");
+    const QString refused = "9|points required,the score follows from them in this event";
+    EXPECT_EQ(refusal("7,P2,P3,1,6-3,,,,"), refused);
+    EXPECT_EQ(refusal("7,P2,P3,1,,6-3 6-4,0,0,"), refused);
+    EXPECT_EQ(import({"7,P2,P3,0,0/0,,0,0,"}).imported, 1); // as exported
     db.run("update events set pts=2");
     import({"5,P1,P2,2,6-3,6-3,3,1,"});
     EXPECT_EQ(match(5), "P2,6-3,6-3,0.0,1.0,3");
@@ -81,6 +85,9 @@ TEST_F(ResultsTemplateTest, says_why_a_line_is_refused)
 {
     const std::pair<const char *, const char *> cases[] = {
         {"Fox, Ann,b,c,1,,,,,", "expecting 8 commas got 9 commas"},
+        {"1,P1,P2,1,6-3,,,", "expecting 8 commas got 7 commas"},
+        {"1,P1,P2,1,6-3,,", "expecting 8 commas got 6 commas"},
+        {"1,P\uFFFD,P2,1,,,,,", "another program has lost letters of this line,they read \uFFFD"},
         {",P1,P2,1,,,,,", "1|no match id defined"},
         {"12345678901,P1,P2,1,,,,,", "1|match id  > 10 characters"},
         {"12a,P1,P2,1,,,,,", "1|invalid character for integer at position 3"},
@@ -110,6 +117,7 @@ TEST_F(ResultsTemplateTest, tells_the_lines_that_would_clear_a_result)
     const ClearingLines found = find_clearing_lines(db, untouched + QStringList{"", "1,P1,P2,2,,,,,"});
     EXPECT_EQ(found.matches, 1);
     EXPECT_EQ(found.others, untouched.mid(1) + QStringList({"", "1,P1,P2,2,,,,,"}));
+    EXPECT_EQ(find_clearing_lines(db, {"1,P1,P2,0,,,0,0"}).matches, 1);
 }
 
 } // namespace

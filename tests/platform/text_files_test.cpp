@@ -63,6 +63,8 @@ TEST(TextFiles, AreReadAsWhatTheyWereSavedAs)
         {"\xEF\xBB\xBF"
          "REN\xC3\x89\xE2\x80\x99S\r\n",
          "RENÉ’S\r\n"},
+        {QByteArray("\xFF\xFEJ\0\xF6\0\r\0\n\0", 10), "Jö\r\n", false},
+        {QByteArray("\xFE\xFF\0J\0\xF6\0\r\0\n", 10), "Jö\r\n", false},
         {"\xEF\xBB\xBF\xC3\xA9\xC2\xBF\xE2\x82\xAC\r\n", "é¿€\r\n"},
     };
     QTemporaryDir folder;
