@@ -17,7 +17,7 @@ QStringList lines_by_file(Database &peek_db, const Conditions &wanted, MakeLine 
 {
     QStringList lines;
     QString file;
-    each_played(build_files(peek_db), wanted, "dts_date desc, singdobs desc, eid, rid, sid, rowid",
+    each_played(build_files(peek_db), wanted, "dts_date desc, fn, singdobs desc, eid, rid, sid, rowid",
                 [&](const Row &match) {
                     const std::optional<QString> line = line_of(match);
                     if (!line)

@@ -44,6 +44,17 @@ TEST_F(BuildResults, NewestFirstUnderTheHeadingsOfTheirFiles)
                            ",,B.VM4", "Open r1 ANN FOX lost to O'Neil   6-1", "", spring, mixed}));
 }
 
+TEST_F(BuildResults, FilesOfOneDayStayApart)
+{
+    const QString path = program.vm4_archive_path;
+    const QString undated = singles_match({.top = "Ann Fox", .bottom = "Zir Lee", .winner = "Ann Fox"}) +
+                            singles_match({.sid = 2, .top = "Ann Fox", .bottom = "Cy", .winner = "Ann Fox"});
+    for (const char *file : {"c.vm4", "d.vm4"})
+        write_text(path + file, undated);
+    compile_build(db, path, {"c.vm4", "d.vm4"}, [](int) {});
+    EXPECT_EQ(players_results(db, "Ann Fox").filter(".VM4").size(), 2);
+}
+
 TEST_F(BuildResults, OpponentsAndWhatWasPlayedAgainstThem)
 {
     EXPECT_EQ(players_opponents(db, "Ann Fox"), QStringList({"Cy Day", "O'Neil", "Zir Lee"}));
