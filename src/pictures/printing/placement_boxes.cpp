@@ -51,5 +51,11 @@ std::optional<Placement> PlacementBoxes::checked_placement(QPageLayout::Orientat
         }
         values[i] = static_cast<int>(value);
     }
-    return Placement{orientation, values[0], values[1], values[2], values[3]};
+    const Placement placement{orientation, values[0], values[1], values[2], values[3]};
+    if (placement.shows_nothing()) {
+        show_message(refusal_of_no_size);
+        boxes_[placement.width == 0 ? 2 : 3]->setFocus();
+        return std::nullopt;
+    }
+    return placement;
 }

@@ -8,12 +8,16 @@ namespace {
 PrintConfiguration configuration_of_row(const Row &row)
 {
     const auto number = [&](const char *column) { return static_cast<int>(row.number(column)); };
+    const auto size = [&](const char *column) { // a picture without one left the paper blank
+        const int percent = number(column);
+        return percent > 0 ? percent : 100;
+    };
     const auto orientation =
         row.text("orientation") == "landscape" ? QPageLayout::Landscape : QPageLayout::Portrait;
     return {row.number("idx"),
             row.text("name"),
             {row.text("drawtype"), number("drawsize")},
-            {orientation, number("left"), number("top"), number("width"), number("height")},
+            {orientation, number("left"), number("top"), size("width"), size("height")},
             row.text("default") == "default",
             row.number("system") == 1};
 }

@@ -10,9 +10,11 @@
 // On the part of the page that the printer reaches, in whole percent of it.
 struct Placement {
     QPageLayout::Orientation orientation = QPageLayout::Portrait;
-    int left = 0, top = 0, width = 0, height = 0;
+    int left = 0, top = 0, width = 100, height = 100;
+    bool shows_nothing() const { return width == 0 || height == 0; }
     bool operator==(const Placement &) const = default;
 };
+constexpr auto refusal_of_no_size = "width and height must be between 1 and 100";
 QString orientation_name(QPageLayout::Orientation orientation); // "portrait", "landscape"
 
 struct PrintConfiguration {

@@ -242,6 +242,8 @@ void PrintSetupNew::print()
 {
     if (!picture_)
         return show_message("no image to print");
+    if (placer_->placement().shows_nothing())
+        return show_message(refusal_of_no_size);
     print_or_say_so([this] { print_picture(picture_, placer_->placement()); });
 }
 

@@ -30,6 +30,8 @@ TEST_F(PrintConfigurations, EachKindHasItsOwnDefault)
 
     make_default_configuration(db, named("Mine"));
     EXPECT_EQ(default_of(ko4), "Mine");
+    db.run("update prints set width=0 where name='Mine'"); // as could be stored once
+    EXPECT_EQ(named("Mine").placement.width, 100);
     EXPECT_EQ(default_of(rr4), "system rr4 portrait");
     EXPECT_EQ(db.number("select count(*) from prints where \"default\"='default'"), 15);
 

@@ -146,8 +146,10 @@ TEST_F(PrintSetup, ConfigurationsAreCheckedBeforeTheyAreStored)
             {"a'b",
              {"0", "0", "0", "99999999999999999999"},
              "value is a percentage and must be between 0 and 100"},
-            {"a'b", {"0", "0", "0", "100"}, "illegal character"},
-            {"mine", {"0", " ", "0", "100"}, "ok"},
+            {"a'b", {"0", "0", "0", "100"}, "width and height must be between 1 and 100"},
+            {"a'b", {"0", "0", "100", " "}, "width and height must be between 1 and 100"},
+            {"a'b", {"0", "0", "50", "100"}, "illegal character"},
+            {"mine", {"0", " ", "50", "100"}, "ok"},
         };
         for (const auto &[name, percentages, said] : cases) {
             type(find<QWidget>(window, "Text14"), name);
