@@ -27,11 +27,19 @@ ShortForms forms_of_player(const QString &fname, const QString &sname)
     return {tried, tried.last(), tried.last()};
 }
 
-// A team has no surname: its whole name stands in the first one.
+// A team has no surname: its whole name stands in the first one. A short last word ("II", "U12") tells the
+// teams of one club apart, so it stays.
 ShortForms forms_of_team(const QString &name)
 {
-    const QStringList tried = beginnings(name, {17, 16, 15, 14, 13, 12});
-    return {tried, tried.last(), tried.last().left(10)};
+    constexpr qsizetype longest_kept_word = 4;
+    const qsizetype blank = name.lastIndexOf(' ');
+    const bool keeps_last_word = blank > 0 && name.size() - blank - 1 <= longest_kept_word;
+    const QString last_word = keeps_last_word ? name.mid(blank) : QString();
+    const QString others = name.chopped(last_word.size());
+    const auto form = [&](qsizetype length) {
+        return trim_blanks(others.left(length - last_word.size())) + last_word;
+    };
+    return {{form(17), form(16), form(15), form(14), form(13), form(12)}, form(12), form(10)};
 }
 
 ShortForms forms_of_pair(const QString &first, const QString &second)

@@ -68,6 +68,15 @@ TEST(DisplayNames, differ_where_a_short_form_is_left)
     EXPECT_EQ(names(entries, name_round_robin), (QStringList{"C.Johnson|C.Johnson", "c.johnson|c.johnson"}));
 }
 
+TEST(DisplayNames, of_teams_keep_a_short_last_word)
+{
+    const std::vector<EntryName> teams = {team("Grün-Weiß Staffel I"), team("Grün-Weiß Staffel II"),
+                                          team("Grün-Weiß Stamm II"), team("Grün-Weiß Strand II")};
+    EXPECT_EQ(names(teams, name_knockout),
+              (QStringList{"Grün-Weiß Staff I|Grün-Weiß S I", "Grün-Weiß Staf II|Grün-Weiß II",
+                           "Grün-Weiß Stamm II|Grün-We II1", "Grün-Weiß Stra II|Grün-We II2"}));
+}
+
 TEST(DisplayNames, are_numbered_when_no_short_form_is_left)
 {
     const EntryName smith = player("maximilian-peter", "smith");
