@@ -28,6 +28,11 @@ QFont letters_of(int pixel_size)
     return font;
 }
 
+struct PrintedLine {
+    QString text, group_heading;
+};
+using PrintedLines = std::vector<PrintedLine>;
+
 // Letters of one size, and what fits beside the margin in them.
 class Letters {
 public:
@@ -42,31 +47,45 @@ public:
     }
 
     int room() const { return room_; }
-    int widest(const QStringList &lines) const
+    int widest(const PrintedLines &lines) const
     {
         int widest = 0;
-        for (const QString &line : lines)
-            widest = std::max(widest, columns_.width(line));
+        for (const PrintedLine &line : lines)
+            widest = std::max(widest, columns_.width(line.text));
         return widest;
     }
 
-    void print(const QStringList &lines, QPainter &painter, QPagedPaintDevice &paper) const
+    void print(const PrintedLines &lines, QPainter &painter, QPagedPaintDevice &paper) const
     {
         painter.setFont(font_);
-        const int height = metrics_.lineSpacing();
         int y = 0;
-        for (const QString &line : lines)
-            for (const QString &part : parts_that_fit(line)) {
-                if (y + height > paper.height()) {
-                    turn_page(paper);
-                    y = 0;
-                }
-                columns_.draw(&painter, {left_, y, room_, height}, part);
-                y += height;
+        for (const PrintedLine &line : lines) {
+            const QStringList parts = parts_that_fit(line.text);
+            const int rows_left = (paper.height() - y) / metrics_.lineSpacing();
+            if (y > 0 && parts.size() > rows_left) {
+                turn_page(paper);
+                y = 0;
+                if (!line.group_heading.isEmpty())
+                    print_rows(parts_that_fit(line.group_heading), y, painter, paper);
             }
+            print_rows(parts, y, painter, paper);
+        }
     }
 
 private:
+    void print_rows(const QStringList &rows, int &y, QPainter &painter, QPagedPaintDevice &paper) const
+    {
+        const int height = metrics_.lineSpacing();
+        for (const QString &row : rows) {
+            if (y + height > paper.height()) { // a single line that is longer than a page
+                turn_page(paper);
+                y = 0;
+            }
+            columns_.draw(&painter, {left_, y, room_, height}, row);
+            y += height;
+        }
+    }
+
     // What is too wide goes on in the next line, where it can behind a word or a column.
     QStringList parts_that_fit(QString line) const
     {
@@ -87,7 +106,7 @@ private:
     const int left_, room_;
 };
 
-void print_on(QPagedPaintDevice &paper, QPainter &painter, const QStringList &lines,
+void print_on(QPagedPaintDevice &paper, QPainter &painter, const PrintedLines &lines,
               const std::vector<int> &tab_stops, int blanks_left)
 {
     const auto pixels = [&](double points) { return qRound(points * paper.logicalDpiY() / 72); };
@@ -102,28 +121,50 @@ void print_on(QPagedPaintDevice &paper, QPainter &painter, const QStringList &li
 }
 
 // Blanks behind a line would only make the letters smaller.
-QStringList printed_lines(const QString &title, QStringList lines)
+QString without_end_blanks(QString line)
 {
-    if (!is_blank(title))
-        lines.prepend(trim_blanks(title));
-    lines = lines.join('\n').remove('\r').split('\n');
-    for (QString &line : lines)
-        while (line.endsWith(' ') || line.endsWith('\t'))
-            line.chop(1);
-    return lines;
+    while (line.endsWith(' ') || line.endsWith('\t'))
+        line.chop(1);
+    return line;
+}
+
+void add_lines(PrintedLines &printed, const QString &text, const QString &group_heading = {})
+{
+    for (const QString &line : QString(text).remove('\r').split('\n'))
+        printed.push_back({without_end_blanks(line), without_end_blanks(group_heading)});
 }
 
 } // namespace
 
 void print_lines(const QString &title, const QStringList &lines, QPageLayout::Orientation orientation,
-                 const std::vector<int> &tab_stops)
+                 const std::vector<int> &tab_stops, const QStringList &group_headings)
 {
     print_or_say_so([&] {
         const int blanks_left = margin("app.text_left");
-        const QStringList printed =
-            QStringList(margin("app.text_top"), QString()) + printed_lines(title, lines);
+        PrintedLines printed(margin("app.text_top"));
+        if (!is_blank(title))
+            add_lines(printed, trim_blanks(title));
+        for (qsizetype line = 0; line < lines.size(); ++line)
+            add_lines(printed, lines[line], group_headings.value(line));
         print_job(orientation, [&](QPainter &painter, QPagedPaintDevice &paper) {
             print_on(paper, painter, printed, tab_stops, blanks_left);
         });
     });
+}
+
+QStringList group_headings(const std::vector<Line> &lines)
+{
+    QStringList headings;
+    QString heading;
+    for (auto line = lines.begin(); line != lines.end(); ++line) {
+        const bool is_record = line->id != 0, is_gap = !is_record && is_blank(line->text);
+        const bool heads_records = line + 1 != lines.end() && (line + 1)->id != 0;
+        if (!is_record && !is_gap)
+            heading = heads_records ? line->text : QString();
+        headings << (is_record ? heading : QString());
+    }
+    for (qsizetype line = headings.size() - 2; line >= 0; --line) // gaps between the records of a group
+        if (lines[line].id == 0 && is_blank(lines[line].text))
+            headings[line] = headings[line + 1];
+    return headings;
 }

@@ -18,25 +18,31 @@ namespace {
 class TextViewer : public Dialog {
 public:
     TextViewer(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-               const std::vector<int> &tab_stops = {});
+               const std::vector<int> &tab_stops = {}, const QStringList &group_headings = {});
 
 private:
-    void print(QPageLayout::Orientation orientation) { print_lines({}, lines_, orientation, tab_stops_); }
+    void print(QPageLayout::Orientation orientation)
+    {
+        print_lines({}, lines_, orientation, tab_stops_, group_headings_);
+    }
     void set_tab_stops();
     void save_to_file();
 
     QStringList lines_;
     QString save_name_;
     std::vector<int> tab_stops_;
+    QStringList group_headings_;
     QPlainTextEdit *text_;
 };
 
 TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString &caption,
-                       const QString &save_name, const std::vector<int> &tab_stops)
+                       const QString &save_name, const std::vector<int> &tab_stops,
+                       const QStringList &group_headings)
     : Dialog("notepad2", caption, caller),
       lines_(lines),
       save_name_(save_name),
       tab_stops_(tab_stops),
+      group_headings_(group_headings),
       text_(new QPlainTextEdit(this))
 {
     text_->setObjectName("text");
@@ -89,12 +95,14 @@ void view_file(QWidget *caller, const QString &path, const QString &caption, con
 }
 
 void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-                const QString &heading, const std::vector<int> &tab_stops)
+                const QString &heading, const std::vector<int> &tab_stops, const QStringList &group_headings)
 {
     QStringList above;
     if (!is_blank(heading))
         above << heading << "";
-    TextViewer(caller, above + lines, caption, save_name, tab_stops).exec();
+    TextViewer(caller, above + lines, caption, save_name, tab_stops,
+               QStringList(above.size(), QString()) + group_headings)
+        .exec();
 }
 
 void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts)
@@ -104,6 +112,6 @@ void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts)
             return;
         const ListTexts shown = texts();
         view_lines(list->window(), list->texts(), shown.caption, shown.save_name, shown.heading,
-                   list->tab_stops());
+                   list->tab_stops(), group_headings(list->lines()));
     });
 }

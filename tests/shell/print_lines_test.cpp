@@ -71,6 +71,28 @@ TEST_F(PrintLines, OnlyTheFirstPageHasEmptyLinesAbove)
     EXPECT_EQ(pages[1].simplified().split(' ').size(), pages[0].simplified().split(' ').size() + 20);
 }
 
+TEST_F(PrintLines, APageWithinAGroupRepeatsTheGroupsHeading)
+{
+    std::vector<Line> lines{{"title"}, {""}, {"court 1"}};
+    for (int match = 1; match <= 130; ++match) {
+        lines.push_back({QString("match%1 ").arg(match) + QString("word ").repeated(40), match});
+        lines.push_back({""});
+    }
+    lines.push_back({"total"});
+    lines.insert(lines.end(), 200, {"end"});
+    QStringList texts;
+    for (const Line &line : lines)
+        texts << line.text;
+    print_lines({}, texts, QPageLayout::Portrait, {}, group_headings(lines));
+    const QStringList pages = printer.text(0).split('\f', Qt::SkipEmptyParts);
+    ASSERT_GT(pages.size(), 5);
+    for (const QString &page : pages) {
+        const bool within = page.simplified().startsWith("court 1 match");
+        EXPECT_EQ(within, page != pages[0] && page.contains("match")) << page.toStdString();
+        EXPECT_EQ(page.count("word"), 40 * page.count("match")); // no row is torn from its line
+    }
+}
+
 TEST_F(PrintLines, EveryErrorIsAPrintError)
 {
     printer.is_broken = true;
