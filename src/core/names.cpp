@@ -4,6 +4,7 @@
 #include "platform/collation.h"
 
 #include <QRegularExpression>
+#include <algorithm>
 
 QString name_key(const QString &name)
 {
@@ -62,6 +63,14 @@ QString name_with_country(const QString &name, bool on, const QString &country)
         return name + in_brackets(country);
     const Pair countries = split_pair(country);
     return pair.first + in_brackets(countries.first) + "/" + pair.second + in_brackets(countries.second);
+}
+
+QString score_behind_names(const QString &names, const QString &score)
+{
+    const bool runs_left = std::ranges::any_of(
+        names, [](QChar c) { return c.direction() == QChar::DirR || c.direction() == QChar::DirAL; });
+    constexpr QChar left_to_right_mark(0x200E);
+    return runs_left ? left_to_right_mark + score : score;
 }
 
 Placeholder placeholder_kind(const QString &name, Reading reading)

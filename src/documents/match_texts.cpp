@@ -1,5 +1,6 @@
 #include "documents/match_texts.h"
 
+#include "core/names.h"
 #include "core/text.h"
 
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown)
@@ -15,7 +16,8 @@ QString score_text(const Row &match, const ShownDetails &shown)
     const QString short_score = shown.short_score ? match.text("matchscore") : QString();
     const QString long_score = shown.long_score ? match.text("matchlongscore") : QString();
     const bool has_both = !short_score.isEmpty() && !long_score.isEmpty();
-    return short_score + (has_both ? "~" : "") + long_score;
+    return score_behind_names(match.text("mtttt") + match.text("mbttt"),
+                              short_score + (has_both ? "~" : "") + long_score);
 }
 
 QString top_against_bottom(const QString &top, const QString &bottom, std::optional<Half> winner)

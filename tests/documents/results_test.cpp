@@ -59,6 +59,14 @@ TEST_F(Results, AreGroupedByEventDayOrRound)
               (QStringList{"results by round", "days:unscheduled", "", "Open final A def C", "", "1 match"}));
 }
 
+TEST_F(Results, KeepTheOrderOfAScoreBehindNamesThatRunToTheLeft)
+{
+    db.run("update schedule set mtttt='A', mbttt='\u05d3\u05df', matchscore='6-4 7-5' where sid=1");
+    const QStringList lines = texts(results(db, tennis, ResultsStyle::ByEvent, {}, {.short_score = true}));
+    EXPECT_TRUE(lines[5].endsWith(" \u200e6-4 7-5"));
+    EXPECT_FALSE(lines[6].contains(QChar(0x200E)));
+}
+
 TEST_F(Results, FollowTheOrderOfPlay)
 {
     const QString rule(40, '-');

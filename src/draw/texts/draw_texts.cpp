@@ -24,7 +24,8 @@ QString scores(const Row &match)
 {
     const QString score = match.text("matchscore");
     const QString long_score = match.text("matchlongscore");
-    return score + (is_blank(score) || is_blank(long_score) ? "" : "~") + long_score;
+    return score_behind_names(match.text("mtttt") + match.text("mbttt"),
+                              score + (is_blank(score) || is_blank(long_score) ? "" : "~") + long_score);
 }
 
 // "(5,2.1)": the winner goes to match 5, to place 1 of round 2.
@@ -92,10 +93,11 @@ QStringList matches(const RoundRobin &draw)
     QStringList lines{"#,p1,p2,score,points1,points2"};
     for (int number = 1; number <= draw.matches(); ++number) {
         const RoundRobinMatch &match = draw.match(number);
+        const QString top = draw.side(number, Half::Top).name, bottom = draw.side(number, Half::Bottom).name;
         lines += QStringList{QString::number(number),
-                             draw.side(number, Half::Top).name,
-                             draw.side(number, Half::Bottom).name,
-                             match.score,
+                             top,
+                             bottom,
+                             score_behind_names(top + bottom, match.score),
                              match.points[0],
                              match.points[1]}
                      .join(',');
