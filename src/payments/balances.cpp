@@ -49,10 +49,13 @@ void set_paid_states(Database &db)
 
 void set_paid(Database &db, const std::vector<qint64> &pids, Paid paid)
 {
-    const QString amount = paid == Paid::InFull ? "player_bill" : "0";
+    // Who owes nothing has no bill to pay: his money is in the till until it is given back.
+    const QString change = paid == Paid::InFull
+                               ? "amount_player_has_paid=player_bill where player_bill<>0 and pid=?"
+                               : "amount_player_has_paid=0 where pid=?";
     db.transaction([&] {
         for (const qint64 pid : pids)
-            db.run("update players set amount_player_has_paid=" + amount + " where pid=?", {pid});
+            db.run("update players set " + change, {pid});
         set_paid_states(db);
     });
 }

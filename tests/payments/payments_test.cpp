@@ -133,6 +133,8 @@ TEST_F(PaymentsPage, GivesMoneyBackToWhoeverWithdrew)
     save("10");
     db.run("delete from evententries where eid=7");
     compile(1);
+    click_line(list, 1);
+    click(page, "Command1");
     EXPECT_EQ(list->text(1), "0\t10\t-10\top\tBea Hall");
     click_line(list, 1);
     save("-10");
