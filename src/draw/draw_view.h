@@ -24,6 +24,12 @@ public:
     // the draw as can be.
     QPoint scrolling_to_handle(int match, const QSize &viewport) const;
 
+    // Typing goes on without the mouse. False: there is nothing more to type on that way. The score that is
+    // reached is selected.
+    virtual bool type_beside(bool next) = 0; // from the text box that has the focus
+    virtual int typed_score() const = 0;     // whose match that box belongs to; -1: it takes no score
+    virtual bool type_score_after(int match) = 0;
+
 signals:
     void edited(); // the draw has changed, and what was stored before follows it already
     void handle_clicked(int match);

@@ -137,6 +137,35 @@ void RoundRobinView::mark_handle(int match)
     update();
 }
 
+bool RoundRobinView::type_beside(bool next)
+{
+    QWidget *box = window()->focusWidget();
+    if (!isAncestorOf(box))
+        box = this; // before its first one
+    do
+        box = next ? box->nextInFocusChain() : box->previousInFocusChain();
+    while (box->parentWidget() == this && !box->isEnabled());
+    if (box->parentWidget() != this)
+        return false;
+    box->setFocus(next ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+    return true;
+}
+
+int RoundRobinView::typed_score() const
+{
+    const auto typed = std::ranges::find_if(
+        boxes_, [this](const Boxes &boxes) { return boxes.score == window()->focusWidget(); });
+    return typed == boxes_.end() ? -1 : typed - boxes_.begin();
+}
+
+bool RoundRobinView::type_score_after(int match)
+{
+    if (match + 1 >= draw_.matches())
+        return false;
+    boxes_[match + 1].score->setFocus(Qt::TabFocusReason);
+    return true;
+}
+
 // A box that shows the same text keeps its cursor.
 void RoundRobinView::show_result(int number)
 {

@@ -17,6 +17,9 @@ public:
     bool check_before_saving() override;
     QRect handle_place(int match) const override;
     void mark_handle(int match) override;
+    bool type_beside(bool next) override;
+    int typed_score() const override;
+    bool type_score_after(int match) override;
 
 protected:
     void show_options() override;

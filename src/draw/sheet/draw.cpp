@@ -11,6 +11,7 @@
 #include "platform/message_box.h"
 #include "shell/windows.h"
 
+#include <QApplication>
 #include <QBoxLayout>
 #include <QScrollBar>
 
@@ -25,7 +26,7 @@ Draw::Draw(QWidget *parent)
       events_(make_choice("Combo2", {}, this)),
       actions_(new CommandMenu("Combo1", "select...", this)),
       options_(new DrawOptions(this)),
-      save_(make_main_button("Command1", "save", this, [this] { save(); })),
+      save_(make_main_button("Command1", "save", this, [this] { save_and_type_on(); })),
       show_in_schedule_(make_small_button("Command2", "sis", "show in schedule", this,
                                           [this] {
                                               if (draw_)
@@ -43,6 +44,10 @@ Draw::Draw(QWidget *parent)
     });
     on(options_, &DrawOptions::done, this, [this] { save_->setFocus(); });
 
+    // A click on a match's winner leaves the cursor in its score.
+    on(qApp, &QApplication::focusChanged, this,
+       [this] { area_->setFocusPolicy(typed_in() ? Qt::TabFocus : Qt::StrongFocus); });
+
     on(&program().changes, &Changes::events_changed, this, [this] { events_changed(); });
     on(&program().changes, &Changes::tournament_changed, this, [this] {
         if (view_)
@@ -52,7 +57,8 @@ Draw::Draw(QWidget *parent)
 
 Draw::~Draw()
 {
-    delete view_; // before the draw that it shows
+    qApp->disconnect(this); // the focus moves on from control to control as they go
+    delete view_;           // before the draw that it shows
 }
 
 void Draw::lay_out()
@@ -191,9 +197,8 @@ void Draw::load_event(qint64 eid, Scroll scroll)
 void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
 {
     const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
-    const QWidget *typed_in = window()->focusWidget();
-    const bool was_typing = view_ && typed_in && view_->isAncestorOf(typed_in);
-    const QString box = was_typing ? typed_in->objectName() : QString();
+    const QWidget *typed = typed_in();
+    const QString box = typed ? typed->objectName() : QString();
     unload_draw();
     draw_ = std::move(draw);
     if (draw_) {
@@ -204,7 +209,7 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         if (scroll == Scroll::Stay)
             scroll_to(position);
     }
-    if (was_typing) { // Enter in a box saves, and the director types on
+    if (typed) { // Enter in a box saves, and the director types on
         QWidget *same_box = view_ && scroll == Scroll::Stay ? view_->findChild<QWidget *>(box) : nullptr;
         (same_box ? same_box : save_)->setFocus(Qt::TabFocusReason);
     }
@@ -315,6 +320,42 @@ bool Draw::save()
         emit program().changes.entries_changed(event_->eid); // who wasn't drawn is a reserve now
     }
     return true;
+}
+
+// Enter in a score saves, too.
+void Draw::save_and_type_on()
+{
+    const int match = typed_in() ? view_->typed_score() : -1;
+    if (save() && match >= 0)
+        type_on(view_ && view_->type_score_after(match));
+}
+
+bool Draw::focusNextPrevChild(bool next)
+{
+    const QWidget *control = window()->focusWidget();
+    const bool in_draw = typed_in() || (view_ && control == area_ && next);
+    // Qt also looks for the next control when it hides the page or the draw that has the focus.
+    if (!in_draw || !control->isVisible())
+        return FeatureWindow::focusNextPrevChild(next);
+    type_on(view_->type_beside(next));
+    return true;
+}
+
+QWidget *Draw::typed_in() const
+{
+    QWidget *box = window()->focusWidget();
+    return view_ && box && view_->isAncestorOf(box) ? box : nullptr;
+}
+
+// Behind the draw's ends stands "save": whoever types on into the toolbar would open another page.
+void Draw::type_on(bool there_is_more)
+{
+    if (!there_is_more)
+        return save_->setFocus(Qt::TabFocusReason);
+    if (const QWidget *box = typed_in()) {
+        const QPoint middle = box->geometry().center();
+        area_->ensureVisible(middle.x(), middle.y(), box->width(), 4 * box->height()); // with the players
+    }
 }
 
 void Draw::open_handle(int match)

@@ -31,6 +31,9 @@ public:
     enum class AfterNo { Drop, Keep, Stay };
     bool leave_draw(AfterNo after_no); // false: the work stays, and so does the director
 
+protected:
+    bool focusNextPrevChild(bool next) override;
+
 private:
     enum class Scroll { ToStart, Stay };
 
@@ -58,6 +61,7 @@ private:
     bool has_unsaved_work() const;
     void show_unsaved_work();
     bool save(); // false: the draw refused, and said why
+    void save_and_type_on();
 
     void do_draw();
     void force_draw();
@@ -71,6 +75,8 @@ private:
     void save_to_image();
     void print();
 
+    QWidget *typed_in() const; // the draw's text box that has the focus, or nullptr
+    void type_on(bool there_is_more);
     void scroll_to(const QPoint &position);
     void open_handle(int match);
 

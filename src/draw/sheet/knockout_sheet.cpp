@@ -8,6 +8,14 @@ KnockoutSheet::KnockoutSheet(const std::vector<Side> &first_round) : sides_{firs
     }
 }
 
+SheetPlace KnockoutSheet::top_of_match(int index) const
+{
+    int round = 1;
+    while (index >= match_index(round + 1, 1))
+        ++round;
+    return {round, 2 * (index - match_index(round, 1)) + 1};
+}
+
 std::vector<MatchPlay> KnockoutSheet::match_plays() const
 {
     std::vector<MatchPlay> plays;

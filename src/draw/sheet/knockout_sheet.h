@@ -49,6 +49,7 @@ public:
 
     // Where `match_plays` has it, counted from 0.
     int match_index(int round, int number) const { return drawsize() - places(round) + number - 1; }
+    SheetPlace top_of_match(int index) const;
 
     int last_name_number = 0; // given to a display name that had no other way to be unique; 0 after a load
 

@@ -1,11 +1,13 @@
 #include "draw/sheet/knockout_view.h"
 
 #include "core/colours.h"
+#include "core/names.h"
 #include "core/program.h"
 #include "platform/controls/geometry.h"
 #include "platform/controls/tool_tip.h"
 
 #include <QHelpEvent>
+#include <QLineEdit>
 #include <QMouseEvent>
 #include <QPaintEvent>
 #include <QToolTip>
@@ -96,6 +98,38 @@ void KnockoutView::mark_handle(int match)
     update();
 }
 
+bool KnockoutView::type_beside(bool next)
+{
+    return isAncestorOf(window()->focusWidget()) && type_score_beside(typed_score_, next ? 1 : -1);
+}
+
+bool KnockoutView::type_score_after(int match)
+{
+    return type_score_beside(match, 1);
+}
+
+void KnockoutView::type_score(int match)
+{
+    typed_score_ = match;
+    const SheetPlace top = sheet_.top_of_match(match);
+    run(knockout_clicks().score_pressed, *this, top.round, top.match());
+}
+
+bool KnockoutView::type_score_beside(int match, int step)
+{
+    const auto has_player = [this](SheetPlace place) { return is_real_name(sheet_.side(place).name); };
+    for (match += step; match >= 0 && match < sheet_.drawsize() - 1; match += step) {
+        const SheetPlace top = sheet_.top_of_match(match);
+        if (!has_player(top) || !has_player(top.opponent()))
+            continue;
+        type_score(match);
+        if (auto *box = qobject_cast<QLineEdit *>(window()->focusWidget()))
+            box->selectAll();
+        return true;
+    }
+    return false;
+}
+
 void KnockoutView::mark_first_round_match(int place)
 {
     mark_handle(sheet_.match_index(1, SheetPlace{1, place}.match()));
@@ -179,7 +213,7 @@ void KnockoutView::mousePressEvent(QMouseEvent *event)
     else if (cell.part == SheetPart::Name)
         run(knockout_clicks().name_pressed, *this, SheetPlace{cell.round, cell.number}, event->button());
     else if (cell.part == SheetPart::Score && !is_right)
-        run(knockout_clicks().score_pressed, *this, cell.round, cell.number);
+        type_score(sheet_.match_index(cell.round, cell.number));
 }
 
 void KnockoutView::mouseReleaseEvent(QMouseEvent *event)

@@ -15,6 +15,9 @@ public:
     void show_titles(const DrawTitles &titles) override;
     QRect handle_place(int match) const override;
     void mark_handle(int match) override;
+    bool type_beside(bool next) override;
+    int typed_score() const override { return typed_score_; }
+    bool type_score_after(int match) override;
     void mark_first_round_match(int place);
     QPoint scrolling_to_place(int first_round_place, const QSize &viewport) const;
     void mark_cell(SheetPart part, int first_round_place); // this one alone
@@ -39,6 +42,8 @@ protected:
 
 private:
     void lay_out();
+    void type_score(int match);
+    bool type_score_beside(int match, int step);         // of the nearest match between two players
     const SheetCell *cell_at(const QPoint &point) const; // the one in front
 
     KnockoutSheet &sheet_;
@@ -46,6 +51,7 @@ private:
     SheetLook look_;
     SheetLayout layout_;
     const SheetCell *pressed_ = nullptr;
+    int typed_score_ = -1; // the sheet has no other text box
 };
 
 // What a press or a click in the sheet does. Whoever brings the edit fills it in at start; until then nothing

@@ -1,3 +1,4 @@
+#include "core/names.h"
 #include "draw/register.h"
 #include "draw/results/match_result.h"
 #include "draw/sheet/draw.h"
@@ -60,8 +61,9 @@ struct SheetClicks : testing::Test {
     }
     QRect first_round(int place)
     {
-        const SheetLayout layout(8, program().config.on("draw.icc"),
-                                 title_heights({program().tournament_name, "mens singles"}, 8));
+        const SheetLayout layout(
+            sheet().drawsize(), program().config.on("draw.icc"),
+            title_heights({program().tournament_name, "mens singles"}, sheet().drawsize()));
         return in_pixels(layout.name(1, place));
     }
     TextBox *score_box() { return view()->findChild<TextBox *>(); }
@@ -170,6 +172,51 @@ TEST_F(SheetClicks, TakeScores)
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(view()->findChildren<TextBox *>().size(), 1);
     EXPECT_EQ(score_box()->text(), "");
+}
+
+// Past byes and matches that still lack a player, also where the sheet must scroll, and each save makes a new
+// sheet.
+TEST_F(SheetClicks, TakeOneScoreAfterTheOther)
+{
+    for (int number = 7; number <= 18; ++number)
+        tournament.add_entry(1, QString("Player %1").arg(number));
+    make_draw();
+    save();
+    std::vector<std::pair<int, int>> matches; // by round
+    for (int round = 1; round <= sheet().rounds(); ++round)
+        for (int match = 1; match <= sheet().places(round) / 2; ++match)
+            if (is_real_name(sheet().side(round, 2 * match - 1).name) &&
+                is_real_name(sheet().side(round, 2 * match).name))
+                matches.emplace_back(round, match);
+    ASSERT_GT(matches.back().first, 1);
+
+    shell().ishow(Feature::Draw);
+    QApplication::setActiveWindow(window->window());
+    const auto focus = [this] { return window->window()->focusWidget(); };
+    const auto begin = [&] {
+        press(view()->score_place(matches[1].first, matches[1].second));
+        QTest::keyClick(focus(), Qt::Key_Backtab);
+    };
+    for (const auto &[key, column] :
+         {std::pair(Qt::Key_Tab, "imatchscore"), std::pair(Qt::Key_Return, "matchscore")}) {
+        begin();
+        for (const auto &[round, match] : matches) {
+            EXPECT_EQ(focus()->geometry(), view()->score_place(round, match));
+            EXPECT_EQ(focus()->visibleRegion().boundingRect().size(), focus()->size());
+            const QString score = QString("%1-%2").arg(match).arg(key == Qt::Key_Tab);
+            QTest::keyClicks(focus(), score);
+            QTest::keyClick(focus(), key);
+            EXPECT_EQ(stored(column, QString("%1.%2").arg(round).arg(2 * match)), score);
+        }
+        EXPECT_EQ(focus()->objectName(), "Command1");
+    }
+    begin();
+    press(first_round(2 * matches[0].second)); // the winner's name: the cursor stays in the score
+    QTest::keyClick(focus(), Qt::Key_Backtab);
+    EXPECT_EQ(focus()->objectName(), "Command1");
+    press(first_round(2 * matches[0].second)); // from elsewhere, the sheet takes the focus
+    QTest::keyClick(focus(), Qt::Key_Tab);
+    EXPECT_EQ(focus()->objectName(), "Command1");
 }
 
 // An edit in the old sheet would undo the result.

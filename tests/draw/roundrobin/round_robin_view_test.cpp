@@ -99,6 +99,33 @@ TEST_F(RoundRobinViewTest, takes_points_typed_one_after_the_other_with_saves_bet
     EXPECT_EQ(stored("ipoints1||ipoints2"), "3.01.0");
 }
 
+TEST_F(RoundRobinViewTest, takes_one_score_after_the_other)
+{
+    start(Scoring::PointsAndScores);
+    shell().ishow(Feature::Draw);
+    const auto focus = [this] { return window->window()->focusWidget(); };
+    click(window, "rr_score_1");
+    for (const char *score : {"6-1", "6-2", "6-3"}) {
+        QTest::keyClicks(focus(), score);
+        QTest::keyClick(focus(), Qt::Key_Return);
+    }
+    EXPECT_EQ(db.text("select group_concat(matchscore) from schedule"), "6-1,6-2,6-3");
+    EXPECT_EQ(focus()->objectName(), "Command1");
+
+    for (const auto &[end, key] :
+         {std::pair("rr_score_1", Qt::Key_Backtab), std::pair("rr_points2_3", Qt::Key_Tab)}) {
+        click(window, end);
+        QTest::keyClick(focus(), key);
+        EXPECT_EQ(focus()->objectName(), "Command1");
+    }
+
+    type(box("rr_points1_3"), ".");
+    click(window, "rr_score_1");
+    QTest::keyClick(focus(), Qt::Key_Return);
+    EXPECT_EQ(tournament.messages.take().size(), 1);
+    EXPECT_EQ(focus()->objectName(), "rr_points1_3"); // at what keeps the draw from being saved
+}
+
 TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
 {
     start(Scoring::PointsAndScores);
