@@ -17,7 +17,7 @@ struct RoundRobinMatch {
     MatchPlay play;
 };
 
-// Marks, wins and points, as they were when the draw was made or loaded.
+// Marks, wins and points, as they were when the draw was last saved.
 struct Standings {
     struct Place {
         int player;

@@ -200,13 +200,16 @@ void RoundRobinView::take_result(int number, RoundRobinMatch changed)
         apply_scoring(changed, draw_.scoring());
     RoundRobinMatch &match = draw_.match(number);
     const RoundRobinMatch earlier = std::exchange(match, changed);
+    const bool save_as_you_go = program().config.on("draw.isaveasugo");
     try {
-        store_result(program().db, event_.eid, draw_, number, program().config.on("draw.isaveasugo"));
+        store_result(program().db, event_.eid, draw_, number, save_as_you_go);
     } catch (...) {
         match = earlier;
         show_result(number);
         throw;
     }
+    if (save_as_you_go && !draw_.never_saved && !draw_.has_unstored_edits())
+        draw_.count_standings();
     show_result(number);
     update();
     emit edited();

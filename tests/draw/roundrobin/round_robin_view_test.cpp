@@ -139,6 +139,22 @@ TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
     EXPECT_EQ(stored("imwttt"), "");
 }
 
+TEST_F(RoundRobinViewTest, counts_the_standings_as_results_are_saved)
+{
+    start(Scoring::PointsAndScores);
+    save();
+    const Event event = *read_event(db, 1);
+    for (const bool save_as_you_go : {false, true}) {
+        program().config.set("draw.isaveasugo", save_as_you_go ? "1" : "0");
+        const auto draw = load_round_robin(db, event);
+        RoundRobinView grid(*draw, event, {"", "group"}, nullptr);
+        QTest::mouseClick(&grid, Qt::LeftButton, {}, player_at(1, Column::Bottom));
+        type(find<TextBox>(&grid, "rr_points2_1"), "3");
+        EXPECT_EQ(draw->standings().wins[1], save_as_you_go ? 1 : 0);
+        EXPECT_EQ(draw->standings().places[0].points, save_as_you_go ? 3 : 0);
+    }
+}
+
 TEST_F(RoundRobinViewTest, takes_both_scores)
 {
     start(Scoring::PointsAndScores);
