@@ -58,7 +58,8 @@ QStringList players_opponents(Database &peek_db, const QString &name)
 {
     const Conditions matches = has_player(name);
     QStringList opponents;
-    peek_db.each("select p1, p2, p3, p4 from vm4_multiple_schedule where " + matches.all() + " and mwtag<>''",
+    peek_db.each("select p1, p2, p3, p4 from vm4_multiple_schedule where " + matches.all() + " and " +
+                     has_result,
                  matches.values, [&](const Row &match) {
                      for (const char *column : {"p1", "p2", "p3", "p4"}) {
                          const QString player = trim_blanks(match.text(column));

@@ -83,7 +83,8 @@ QStringList results_of_events(const Records &records, std::optional<qint64> eid)
 bool has_incomplete_draw(const Records &records)
 {
     return records.db.exists("select 1 from " + records.table("schedule") +
-                             " where mwtag='' and rname<>'winner' and not (mtttt='bye' and mbttt='bye')");
+                             " where rname<>'winner' and not (mtttt='bye' and mbttt='bye') and not " +
+                             has_result);
 }
 
 bool write_formatted_results(const Records &records, const QString &path)
@@ -91,7 +92,7 @@ bool write_formatted_results(const Records &records, const QString &path)
     TextWriter file(path);
     records.db.each(
         "select eventname, singdobs, rname, mtttt, mbttt, mwttt, matchscore, matchlongscore from " +
-            records.table("schedule") + " where mwtag<>'' order by singdobs, rid, sid",
+            records.table("schedule") + " where " + has_result + " order by singdobs, rid, sid",
         {}, [&](const Row &match) { file.line(match.texts().join(",")); });
     return file.commit();
 }

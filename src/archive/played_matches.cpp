@@ -3,8 +3,8 @@
 void each_played(const Records &records, const Conditions &wanted, const QString &order,
                  const std::function<void(const Row &match)> &visit)
 {
-    records.db.each("select * from " + records.table("schedule") + " where " + wanted.all() +
-                        " and mwtag<>'' and mtttt<>'bye' and mbttt<>'bye' order by " + order,
+    records.db.each("select * from " + records.table("schedule") + " where " + wanted.all() + " and " +
+                        has_result + " and mtttt<>'bye' and mbttt<>'bye' order by " + order,
                     wanted.values, visit);
 }
 

@@ -1,10 +1,13 @@
-// Matches of results files that somebody has won, other than byes, and how a line tells of them.
+// Matches of results files that were played, other than byes, and how a line tells of them.
 #pragma once
 
+#include "core/match_states.h"
 #include "core/records.h"
 #include "documents/result_lines.h"
 
 #include <functional>
+
+inline const QString has_result = "(mwtag<>'' or " + is_level + ")"; // byes, too
 
 void each_played(const Records &records, const Conditions &wanted, const QString &order,
                  const std::function<void(const Row &match)> &visit);

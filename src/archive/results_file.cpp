@@ -2,6 +2,7 @@
 
 #include "core/caret_records.h"
 #include "core/dates.h"
+#include "core/match_states.h"
 #include "core/numbers.h"
 #include "core/text.h"
 #include "platform/text_files.h"
@@ -71,6 +72,7 @@ QStringList columns_of(const Layout &fields)
 }
 
 // Who won is read from the short names. Where both sides have the same one, their full names stand for them.
+// The files can't say that a match is unfinished: without points its running score isn't taken for a draw.
 QStringList written_match_columns()
 {
     QStringList columns = results_match_columns();
@@ -79,6 +81,9 @@ QStringList written_match_columns()
         columns[columns.indexOf(short_name)] =
             QString("case when trim(mttag)=trim(mbtag) collate vmtext then %1 else %2 end")
                 .arg(full_name, short_name);
+    for (const char *points : {"points1", "points2"})
+        columns[columns.indexOf(points)] =
+            QString("iif(match_state='%1' and %2, 0, %3)").arg(match_unfinished, is_level, points);
     columns[columns.indexOf("dts_date")] = "scheduledate";
     return columns;
 }

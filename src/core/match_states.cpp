@@ -12,6 +12,7 @@ void derive_states(Database &db, const QString &which, const Values &values)
         set_state(match_open, "(mtttt='' or mbttt='')");
         set_state(match_live, QString("mtttt<>'' and mbttt<>'' and match_state<>'%1'").arg(match_unfinished));
         set_state(match_played, "mtttt<>'' and mbttt<>'' and mwttt<>''");
+        set_state(match_played, QString("match_state='%1' and ").arg(match_live) + is_level);
         set_state(match_bye, "(mtttt='bye' or mbttt='bye')");
     });
 }

@@ -9,7 +9,11 @@ constexpr auto match_live = "2"; // can be played
 constexpr auto match_unfinished = "2.1";
 constexpr auto match_played = "3";
 
-// Derives the states of one event's matches, or of all, from their sides and winners. Only "unfinished" is
+// The condition, in any match table, for a match of a group that nobody has won: both sides have the same
+// points. It is over, unless the director has marked it as unfinished.
+inline const QString is_level = "(drawtype='rr' and mwttt='' and mwtag='' and points1=points2 and points1>0)";
+
+// Derives the states of one event's matches, or of all, from their sides and results. Only "unfinished" is
 // the director's own.
 void update_match_states(Database &db, qint64 eid);
 void update_all_match_states(Database &db);

@@ -1,6 +1,8 @@
 #include "core/program.h"
 
 #include "core/dates.h"
+#include "core/match_states.h"
+#include "core/order_of_play.h"
 #include "core/schema.h"
 #include "core/shipped_settings.h"
 #include "platform/clock.h"
@@ -152,6 +154,11 @@ void Program::open_tournament(const QString &path)
         db.transaction([&] {
             db.run("insert or ignore into tournament (idx) values (1)");
             db.run("insert or ignore into scheduledays (idx) values (0)"); // matches without a day
+            // In a file of an earlier version, drawn matches are still live.
+            if (db.exists("select 1 from schedule where match_state=? and " + is_level, {match_live})) {
+                update_all_match_states(db);
+                live_match_numbers_do(db, "");
+            }
         });
         load_saved_filters();
         tournament_name = db.text("select tournament from tournament where idx=1");

@@ -2,6 +2,19 @@
 
 #include "core/names.h"
 #include "core/text.h"
+#include "draw/results/points.h"
+
+static QString short_score_from(const Row &match, Half first)
+{
+    const QString score = match.text("matchscore");
+    const QStringList parts = score.split('/');
+    const auto is_points = [&](int part, const char *column) {
+        return are_points(parts[part]) && points_value(parts[part]) == match.real(column);
+    };
+    const bool turns =
+        first == Half::Bottom && parts.size() == 2 && is_points(0, "points1") && is_points(1, "points2");
+    return turns ? parts[1] + "/" + parts[0] : score;
+}
 
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown)
 {
@@ -11,23 +24,11 @@ QString detailed_side(const Row &match, Half half, const ShownDetails &shown)
     return shown.seeding ? side + in_brackets(match.text(is_top ? "mtseeding" : "mbseeding")) : side;
 }
 
-QString score_text(const Row &match, const ShownDetails &shown)
+QString score_text(const Row &match, const ShownDetails &shown, Half first)
 {
-    const QString short_score = shown.short_score ? match.text("matchscore") : QString();
+    const QString short_score = shown.short_score ? short_score_from(match, first) : QString();
     const QString long_score = shown.long_score ? match.text("matchlongscore") : QString();
     const bool has_both = !short_score.isEmpty() && !long_score.isEmpty();
     return score_behind_names(match.text("mtttt") + match.text("mbttt"),
                               short_score + (has_both ? "~" : "") + long_score);
-}
-
-QString top_against_bottom(const QString &top, const QString &bottom, std::optional<Half> winner)
-{
-    if (!winner)
-        return top + " vs " + bottom;
-    return *winner == Half::Top ? top + "* bt " + bottom : top + " lost to " + bottom + "*";
-}
-
-Half winner_of_played(const Row &match)
-{
-    return winner_half(match).value_or(Half::Bottom);
 }

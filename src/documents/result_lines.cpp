@@ -1,8 +1,18 @@
 #include "documents/result_lines.h"
 
-static QString behind_event_and_round(const ResultTexts &result, const QString &text)
+static QString verb_for(const ResultTexts &result, Half first)
 {
-    return result.event + " " + result.round + " " + text;
+    if (!result.winner)
+        return " drew with ";
+    return *result.winner == first ? " def " : " lost to ";
+}
+
+static QString line_of(const ResultTexts &result, Half first, int blanks)
+{
+    const bool is_top = first == Half::Top;
+    return result.event + " " + result.round + " " + (is_top ? result.top : result.bottom) +
+           verb_for(result, first) + (is_top ? result.bottom : result.top) + QString(blanks, ' ') +
+           (is_top ? result.score : result.score_from_bottom);
 }
 
 ResultTexts result_texts(const Row &match, const ShownDetails &shown)
@@ -12,29 +22,24 @@ ResultTexts result_texts(const Row &match, const ShownDetails &shown)
             detailed_side(match, Half::Top, shown),
             detailed_side(match, Half::Bottom, shown),
             score_text(match, shown),
+            score_text(match, shown, Half::Bottom),
             winner_of_played(match)};
 }
 
 QString winner_first(const ResultTexts &result, int blanks)
 {
-    const bool top_won = result.winner == Half::Top;
-    return behind_event_and_round(result, (top_won ? result.top : result.bottom) + " def " +
-                                              (top_won ? result.bottom : result.top) + QString(blanks, ' ') +
-                                              result.score);
+    return line_of(result, result.winner.value_or(Half::Top), blanks);
 }
 
 QString player_first(const ResultTexts &result, Half player)
 {
-    const bool is_top = player == Half::Top;
-    return behind_event_and_round(result, (is_top ? result.top : result.bottom) +
-                                              (player == result.winner ? " def " : " lost to ") +
-                                              (is_top ? result.bottom : result.top) + "   " + result.score);
+    return line_of(result, player, 3);
 }
 
 QString top_first(const ResultTexts &result, int blanks)
 {
-    return behind_event_and_round(result, top_against_bottom(result.top, result.bottom, result.winner) +
-                                              QString(blanks, ' ') + result.score + " ");
+    return result.event + " " + result.round + " " + played_sides(result.top, result.bottom, result.winner) +
+           QString(blanks, ' ') + result.score + " ";
 }
 
 Half side_of_player(const Row &match, const QString &name)

@@ -4,13 +4,14 @@
 #include "documents/match_texts.h"
 
 struct ResultTexts {
-    QString event, round, top, bottom, score;
-    Half winner = Half::Top;
+    QString event, round, top, bottom;
+    QString score, score_from_bottom;
+    std::optional<Half> winner; // none: it was drawn
 };
 ResultTexts result_texts(const Row &match, const ShownDetails &shown);
 
 // Documents differ in the blanks that they leave before the score.
-QString winner_first(const ResultTexts &result, int blanks);
+QString winner_first(const ResultTexts &result, int blanks); // the top side, if it was drawn
 QString player_first(const ResultTexts &result, Half player);
 QString top_first(const ResultTexts &result, int blanks);
 

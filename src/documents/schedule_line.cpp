@@ -12,12 +12,13 @@ QStringList schedule_orders(const Words &words)
 ScheduleTexts schedule_texts(const Row &match, const Words &words, const ShownDetails &shown)
 {
     const QString state = match.text("match_state");
-    const auto winner = state == match_played ? std::optional(winner_of_played(match)) : std::nullopt;
+    const QString top = detailed_side(match, Half::Top, shown);
+    const QString bottom = detailed_side(match, Half::Bottom, shown);
     return {
         .number = order_number_text(match.number("matchnumber_live"), match.number("matchnumber")),
         .court = in_brackets(words.court + " " + cid_tag_text(match.number("cid"))),
-        .sides = top_against_bottom(detailed_side(match, Half::Top, shown),
-                                    detailed_side(match, Half::Bottom, shown), winner),
+        .sides = state == match_played ? played_sides(top, bottom, winner_of_played(match))
+                                       : top + " vs " + bottom,
         .time = match.text("nbat") + match.text("matchtime"),
         .event = match.text("eventname"),
         .round = match.text("rname"),

@@ -123,7 +123,7 @@ QPushButton *MatchButtons::mark_unfinished(const char *name) const
 {
     return for_matches(name, "^", "mark live " + words_.matches + " unfinished",
                        [list = matches_](const std::vector<qint64> &sids) {
-                           list().matches_changed(mark_live_unf(program().db, sids));
+                           list().matches_changed(mark_live_unf(program(), sids));
                        });
 }
 
@@ -131,7 +131,7 @@ QPushButton *MatchButtons::mark_live(const char *name) const
 {
     return for_matches(name, "-^", "mark unfinished " + words_.matches + " live",
                        [list = matches_](const std::vector<qint64> &sids) {
-                           list().matches_changed(mark_unf_live(program().db, sids));
+                           list().matches_changed(mark_unf_live(program(), sids));
                        });
 }
 

@@ -1,6 +1,7 @@
 #include "schedule/times_and_marks.h"
 
 #include "core/match_states.h"
+#include "core/order_of_play.h"
 
 // Returns those that the condition let through.
 static std::vector<qint64> change_matches(Database &db, const std::vector<qint64> &sids, const Fields &fields,
@@ -13,6 +14,15 @@ static std::vector<qint64> change_matches(Database &db, const std::vector<qint64
                 changed.push_back(sid);
     });
     return changed;
+}
+
+// These are played now, or no longer.
+static void number_anew(Program &program, const std::vector<qint64> &sids)
+{
+    if (!sids.empty())
+        live_match_numbers_do(program.db, "");
+    for (const qint64 sid : sids)
+        program.draw_refresh_pending |= program.shown_draw.has_match(sid);
 }
 
 std::vector<qint64> set_match_times(Program &program, const std::vector<qint64> &sids, const MatchTime &time)
@@ -30,12 +40,24 @@ std::optional<MatchTime> match_time(Database &db, qint64 sid)
     });
 }
 
-std::vector<qint64> mark_live_unf(Database &db, const std::vector<qint64> &sids)
+std::vector<qint64> mark_live_unf(Program &program, const std::vector<qint64> &sids)
 {
-    return change_matches(db, sids, {{"match_state", match_unfinished}}, "match_state=?", match_live);
+    Database &db = program.db;
+    return db.transaction([&] {
+        number_anew(program, change_matches(db, sids, {{"match_state", match_live}},
+                                            is_level + " and match_state=?", match_played));
+        return change_matches(db, sids, {{"match_state", match_unfinished}}, "match_state=?", match_live);
+    });
 }
 
-std::vector<qint64> mark_unf_live(Database &db, const std::vector<qint64> &sids)
+std::vector<qint64> mark_unf_live(Program &program, const std::vector<qint64> &sids)
 {
-    return change_matches(db, sids, {{"match_state", match_live}}, "match_state=?", match_unfinished);
+    Database &db = program.db;
+    return db.transaction([&] {
+        auto changed =
+            change_matches(db, sids, {{"match_state", match_live}}, "match_state=?", match_unfinished);
+        number_anew(program, change_matches(db, changed, {{"match_state", match_played}},
+                                            is_level + " and match_state=?", match_live));
+        return changed;
+    });
 }

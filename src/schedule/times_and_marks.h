@@ -9,6 +9,7 @@
 std::vector<qint64> set_match_times(Program &program, const std::vector<qint64> &sids, const MatchTime &time);
 std::optional<MatchTime> match_time(Database &db, qint64 sid); // none: the match is gone
 
-// Of live matches, or of unfinished ones; others stay as they are. Returns the matches changed.
-std::vector<qint64> mark_live_unf(Database &db, const std::vector<qint64> &sids);
-std::vector<qint64> mark_unf_live(Database &db, const std::vector<qint64> &sids);
+// Of live matches, or of unfinished ones; others stay as they are. A match of a group with level points
+// counts as played, unless it is marked as unfinished. Returns the matches changed.
+std::vector<qint64> mark_live_unf(Program &program, const std::vector<qint64> &sids);
+std::vector<qint64> mark_unf_live(Program &program, const std::vector<qint64> &sids);

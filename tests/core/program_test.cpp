@@ -170,6 +170,8 @@ TEST_F(OpenTournament, BringsTheProgramUpToTheFile)
     db.run("insert into scheduledays (idx, sdate) values (7, 'fri05oct07')");
     db.run("insert into scheduledays_courts (idx, cid) values (7, 12), (7, -4)");
     db.run("delete from scheduledays where idx=0");
+    db.run("insert into schedule (drawtype, mtttt, mbttt, points1, points2, match_state, day_idx,"
+           " matchnumber_live) values ('rr', 'Ann', 'Bo', 1, 1, '2', 7, 1)"); // as before a version
     program.request_counter = 5;
     program.draw_refresh_pending = true;
     program.compact_on = true;
@@ -183,6 +185,7 @@ TEST_F(OpenTournament, BringsTheProgramUpToTheFile)
     EXPECT_EQ(program.config.text("imaxcid"), "12");
     EXPECT_EQ(program.config.text("app.last_db_opened"), path);
     EXPECT_EQ(db.number("select count(*) from scheduledays where idx=0"), 1);
+    EXPECT_EQ(db.text("select match_state||matchnumber_live from schedule"), "30"); // drawn
     EXPECT_EQ(program.request_counter, 0);
     EXPECT_FALSE(program.draw_refresh_pending);
     EXPECT_GT(dropped, 0);

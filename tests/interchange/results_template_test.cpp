@@ -118,6 +118,11 @@ TEST_F(ResultsTemplateTest, tells_the_lines_that_would_clear_a_result)
     EXPECT_EQ(found.matches, 1);
     EXPECT_EQ(found.others, untouched.mid(1) + QStringList({"", "1,P1,P2,2,,,,,"}));
     EXPECT_EQ(find_clearing_lines(db, {"1,P1,P2,0,,,0,0"}).matches, 1);
+
+    import({"5,P1,P2,0,,,1,1,"}); // a drawn match
+    EXPECT_EQ(match(5), ",,,1.0,1.0,3");
+    EXPECT_EQ(find_clearing_lines(db, {"5,P1,P2,0,,,1,1,"}).matches, 0);
+    EXPECT_EQ(find_clearing_lines(db, {"5,P1,P2,0,,,1,0,"}).matches, 1);
 }
 
 } // namespace

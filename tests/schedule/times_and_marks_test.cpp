@@ -44,8 +44,8 @@ TEST_F(TimesAndMarks, OnlyMatchesWithADayGetATime)
 
 TEST_F(TimesAndMarks, LiveAndUnfinishedChangePlaces)
 {
-    EXPECT_EQ(mark_live_unf(db, {1, 2, 3, 4}), Sids{2});
+    EXPECT_EQ(mark_live_unf(program, {1, 2, 3, 4}), Sids{2});
     EXPECT_EQ(all("match_state"), "1,2.1,2.1,3");
-    EXPECT_EQ(mark_unf_live(db, {4, 3, 2, 1}), (Sids{3, 2}));
+    EXPECT_EQ(mark_unf_live(program, {4, 3, 2, 1}), (Sids{3, 2}));
     EXPECT_EQ(all("match_state"), "1,2,2,3");
 }

@@ -39,9 +39,9 @@ QString tip_of(const Row &match)
 {
     const QString top = match.text("mtttt") + in_brackets(match.text("mtseeding"));
     const QString bottom = match.text("mbttt") + in_brackets(match.text("mbseeding"));
-    QString sides = top + " v " + bottom;
-    if (match.text("match_state") == match_played)
-        sides = winner_half(match) == Half::Top ? top + "* bt " + bottom : top + " lost to " + bottom + "*";
+    const QString sides = match.text("match_state") == match_played
+                              ? played_sides(top, bottom, winner_of_played(match))
+                              : top + " v " + bottom;
     return "(" + match.text("eid") + ") " + sides + " " + match.text("nbat") + match.text("matchtime");
 }
 

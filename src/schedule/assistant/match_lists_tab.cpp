@@ -89,9 +89,9 @@ QLayout *MatchListsTab::make_match_row()
         {matches_->states(), matches_->hold(), make.select_all("Command34"), make.unselect_all("Command9"),
          make.select_seeds("Command7"), make.unselect_seeds("Command32"),
          make.for_matches("Command37", "^", "mark live " + words_.matches + " unfinished",
-                          [this](const auto &sids) { mark(mark_live_unf(program().db, sids)); }),
+                          [this](const auto &sids) { mark(mark_live_unf(program(), sids)); }),
          make.for_matches("Command40", "-^", " mark unfinished " + words_.matches + " live",
-                          [this](const auto &sids) { mark(mark_unf_live(program().db, sids)); }),
+                          [this](const auto &sids) { mark(mark_unf_live(program(), sids)); }),
          make.result("Command38", "select match"), make.show_in_schedule("Command13"),
          make.show_in_draw("Command16"), make.search("Command17"), make.player_details("Command42"),
          make.other_matches("Command41")});

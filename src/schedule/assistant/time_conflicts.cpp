@@ -20,11 +20,11 @@ struct TimedMatch {
 };
 using Matches = std::vector<const TimedMatch *>; // of one player or court, by time
 
-// Without a winner, and on a court. A side may still be open: its player is known to the other.
+// Not played yet, and on a court. A side may still be open: its player is known to the other.
 std::vector<TimedMatch> matches_to_play(Database &db, const QString &day, PlayerNumbers &players)
 {
     return db.rows("select sid, cid, matchtime_int, p1, p2, p3, p4 from schedule where scheduledate=?"
-                   " and cid not in (0, -2, -4) and matchtime<>'' and mwttt='' and match_state<>'0'"
+                   " and cid not in (0, -2, -4) and matchtime<>'' and match_state not in ('0', '3')"
                    " order by matchtime_int, sid",
                    {day}, [&](const Row &match) {
                        const auto number = [&](const char *column) {
