@@ -3,7 +3,7 @@
 #include "filling.h"
 #include "schedule/board/board_lists.h"
 #include "schedule/board/court_order.h"
-#include "schedule/board/match_counts.h"
+#include "schedule/days/match_counts.h"
 #include "schedule/moves.h"
 
 void measure_schedule()

@@ -2,8 +2,8 @@
 
 #include "platform/controls/busy_pointer.h"
 #include "schedule/assistant/assistant_new.h"
-#include "schedule/board/match_counts.h"
 #include "schedule/board/schedule.h"
+#include "schedule/days/match_counts.h"
 #include "schedule/days/setdatescourts_new.h"
 #include "shell/windows.h"
 

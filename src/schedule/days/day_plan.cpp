@@ -1,9 +1,62 @@
 #include "schedule/days/day_plan.h"
 
 #include "core/courts.h"
+#include "core/order_of_play.h"
+#include "schedule/days/courts_of_day.h"
+#include "schedule/days/match_counts.h"
 #include "schedule/days/match_times.h"
 
+#include <QSet>
 #include <algorithm>
+
+namespace {
+
+QList<PlannedCourt> keep_details(QList<PlannedCourt> courts, const QList<PlannedCourt> &before)
+{
+    if (before.isEmpty())
+        return courts;
+    QHash<qint64, PlannedCourt> by_cid;
+    for (const PlannedCourt &court : before)
+        by_cid.insert(court.cid, court);
+    for (PlannedCourt &court : courts)
+        court = by_cid.value(court.cid, court);
+    return courts;
+}
+
+struct LeftPlace {
+    DayCourt place;
+    qint64 matches = 0;
+};
+
+// Places of matches that the plan doesn't have.
+std::vector<LeftPlace> left_places(Database &db, const DayPlan &plan)
+{
+    QHash<QString, QSet<qint64>> courts;
+    for (const PlannedDay &day : plan.days)
+        for (QSet<qint64> &of_day = courts[day.key()]; const PlannedCourt &court : day.courts)
+            of_day.insert(court.cid);
+
+    std::vector<LeftPlace> left = db.rows(
+        "select scheduledate, cid, count(*) as matches from schedule where scheduledate<>'' and cid<>?"
+        " group by scheduledate, cid",
+        {cid_clipboard}, [](const Row &row) {
+            return LeftPlace{{row.text("scheduledate"), row.number("cid")}, row.number("matches")};
+        });
+    std::erase_if(left, [&](const LeftPlace &at) {
+        const auto day = courts.constFind(at.place.day);
+        return day != courts.cend() && (at.place.cid < 0 || day->contains(at.place.cid));
+    });
+    return left;
+}
+
+QString leaving_question(qint64 matches, const Words &words)
+{
+    return matches == 0
+               ? QString()
+               : QString("This will take %1 %2 off their days,continue?").arg(matches).arg(words.matches);
+}
+
+} // namespace
 
 QString DayPlan::dates() const
 {
@@ -20,12 +73,9 @@ void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, cons
     courts.append({cid_to_be_confirmed, words.court + " to be confirmed", {}});
     courts.append({cid_day_clipboard, "day clipboard", {}});
 
-    std::vector<PlannedDay> kept;
-    for (const int day : chosen) {
-        kept.push_back(days.at(day));
-        kept.back().courts = courts;
-    }
-    days = std::move(kept);
+    for (const int day : chosen)
+        days.at(day).courts = keep_details(courts, days.at(day).courts);
+    std::erase_if(days, [](const PlannedDay &day) { return day.courts.isEmpty(); });
 }
 
 void DayPlan::delete_court(int day, qint64 cid)
@@ -45,11 +95,17 @@ void DayPlan::delete_days(const std::vector<int> &chosen)
         days.erase(days.begin() + *day);
 }
 
-DayPlan plan_days(const QDate &first, const QDate &last)
+DayPlan plan_days(const QDate &first, const QDate &last, const DayPlan &before)
 {
+    QHash<QString, QList<PlannedCourt>> courts;
+    for (const PlannedDay &day : before.days)
+        courts.insert(day.key(), day.courts);
+
     DayPlan plan;
-    for (QDate date = first; date <= last; date = date.addDays(1))
-        plan.days.push_back({first.daysTo(date) + 1, day_forms(date), {}});
+    for (QDate date = first; date <= last; date = date.addDays(1)) {
+        const DayForms forms = day_forms(date);
+        plan.days.push_back({first.daysTo(date) + 1, forms, courts.value(forms.fmt2)});
+    }
     return plan;
 }
 
@@ -68,46 +124,56 @@ DayPlan read_day_plan(Database &db)
     return plan;
 }
 
-// The counts and marks of days and courts begin anew: no match has a place any more.
 static void store_day(Database &db, const PlannedDay &day)
 {
-    const auto of_day = [&](Fields fields) {
-        const auto &[fmt1, fmt2, fmt3, fmt4] = day.forms;
-        const Fields common = {{"idx", day.idx}, {"sdate", day.key()}, {"fmt1", fmt1},
-                               {"fmt2", fmt2},   {"fmt3", fmt3},       {"fmt4", fmt4}};
-        fields.insert(fields.end(), common.begin(), common.end());
-        return fields;
-    };
-    db.insert("scheduledays", of_day({}));
+    const auto &[fmt1, fmt2, fmt3, fmt4] = day.forms;
+    db.run("insert into scheduledays (idx, sdate, fmt1, fmt2, fmt3, fmt4) values (?, ?, ?, ?, ?, ?)",
+           {day.idx, day.key(), fmt1, fmt2, fmt3, fmt4});
+    const QString add_court = "insert into scheduledays_courts (sdate, idx, cid, courtname, starttime, fmt1,"
+                              " fmt2, fmt3, fmt4) values (?, ?, ?, ?, ?, ?, ?, ?, ?)";
     for (const PlannedCourt &court : day.courts)
-        db.insert(
-            "scheduledays_courts",
-            of_day({{"cid", court.cid}, {"courtname", court.courtname}, {"starttime", court.starttime}}));
+        db.run(add_court,
+               {day.key(), day.idx, court.cid, court.courtname, court.starttime, fmt1, fmt2, fmt3, fmt4});
 }
 
 void save_day_plan(Program &program, const DayPlan &plan)
 {
     Database &db = program.db;
     db.transaction([&] {
+        for (const LeftPlace &left : left_places(db, plan))
+            free_matches(program, "scheduledate=? and cid=?", {left.place.day, left.place.cid},
+                         {{"matchnumber_live", 0}});
         db.run("delete from scheduledays");
         db.run("delete from scheduledays_courts");
         db.insert("scheduledays", {{"idx", 0}}); // matches without a day
         for (const PlannedDay &day : plan.days)
             store_day(db, day);
-        free_all_days(program);
+        db.run("update schedule set day_idx=idx from scheduledays"
+               " where sdate=scheduledate and scheduledate<>'' and day_idx<>idx");
+        for (const PlannedDay &day : plan.days)
+            live_match_numbers_do(db, day.key());
+        count_matches_of_days(db);
         db.run("update tournament set dates=?", {plan.dates()});
     });
     program.tournament_dates = plan.dates();
+    program.draw_refresh_pending = true; // it tells the numbers of its matches
     emit program.changes.days_changed();
 }
 
-QString question_before_freeing(Database &db, const Words &words)
+QString question_before_saving(Database &db, const DayPlan &plan, const Words &words)
 {
-    const qint64 placed =
-        db.number("select count(*) from schedule where scheduledate<>'' and cid<>?", {cid_clipboard});
-    return placed == 0
-               ? QString()
-               : QString("This will take %1 %2 off their days,continue?").arg(placed).arg(words.matches);
+    qint64 matches = 0;
+    for (const LeftPlace &left : left_places(db, plan))
+        matches += left.matches;
+    return leaving_question(matches, words);
+}
+
+QString question_before_freeing(Database &db, const Words &words, const QString &match_state)
+{
+    const qint64 matches = db.number("select count(*) from schedule where scheduledate<>'' and cid<>?1"
+                                     " and ?2 in ('', match_state)",
+                                     {cid_clipboard, match_state});
+    return leaving_question(matches, words);
 }
 
 void free_all_days(Program &program)

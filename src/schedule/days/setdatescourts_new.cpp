@@ -158,8 +158,10 @@ void SetDatesCourtsNew::choose_first_court()
 
 void SetDatesCourtsNew::set_days()
 {
+    if (end_->date() < start_->date())
+        return show_message("end day is before start day");
     const BusyPointer busy;
-    plan_ = plan_days(start_->date(), end_->date());
+    plan_ = plan_days(start_->date(), end_->date(), plan_);
     show_days();
 }
 
@@ -180,10 +182,11 @@ void SetDatesCourtsNew::generate()
         return show_message("select at least one day");
 
     const BusyPointer busy;
+    const std::vector<qint64> chosen = days_->selected_ids();
     plan_.generate_courts(days_->selected(), static_cast<int>(count), words_);
     show_days();
-    days_->choose(0);
-    days_->select_all(true); // for another press with a corrected number, which drops the other days
+    days_->choose(days_->line_of(chosen.front()));
+    days_->select_ids(chosen); // for another press with a corrected number
 }
 
 void SetDatesCourtsNew::delete_days()
@@ -213,7 +216,7 @@ void SetDatesCourtsNew::delete_court(bool on_all_days)
 
 void SetDatesCourtsNew::save()
 {
-    const QString question = question_before_freeing(program().db, words_);
+    const QString question = question_before_saving(program().db, plan_, words_);
     if (!question.isEmpty() && ask(question, "Confirm", Start::No) != QMessageBox::Yes)
         return;
     const BusyPointer busy;

@@ -32,21 +32,20 @@ DayPlan three_days_with_courts()
 }
 
 struct DayPlanTest : testing::Test, TestTournament {
-    void add_match(const char *day, int day_idx, int cid)
+    void add_match(const QString &day, int day_idx, int cid, int number)
     {
         db.run(
-            "insert into schedule (scheduledate, day_idx, cid, nbat, matchtime, matchtime_int, matchnumber,"
-            " matchnumber_live) values (?, ?, ?, 'nb ', '10:00', 600, 3, 2)",
-            {day, day_idx, cid});
+            "insert into schedule (match_state, scheduledate, day_idx, cid, nbat, matchtime, matchtime_int,"
+            " matchnumber, matchnumber_live) values ('2', ?, ?, ?, 'nb ', '10:00', 600, ?, 2)",
+            {day, day_idx, cid, number});
     }
-    QStringList matches()
+    // Of the matches in their order: "2/1#1", the day's number, the court, and the place there; "-" without a
+    // place and a time.
+    QString places()
     {
-        const auto all = db.rows(
-            "select scheduledate || ' ' || day_idx || ' ' || cid || ' ' || nbat || matchtime || ' ' ||"
-            " matchtime_int || ' ' || matchnumber || ' ' || matchnumber_live as line"
-            " from schedule order by sid",
-            {}, [](const Row &row) { return row.text("line"); });
-        return QStringList(all.begin(), all.end());
+        return db.text("select group_concat(iif(cid=0 and scheduledate='' and matchtime='' and"
+                       " matchnumber=0 and matchnumber_live=0, '-', day_idx || '/' || cid || '#' ||"
+                       " matchnumber), ' ') from (select * from schedule order by sid)");
     }
 };
 
@@ -61,21 +60,27 @@ TEST(DayPlanning, DaysFollowTheCalendar)
     EXPECT_EQ(keys(plan_days({2008, 1, 2}, {2008, 1, 1})), QStringList());
 }
 
-TEST(DayPlanning, ChosenDaysGetNewCourtsAndTheOthersGo)
+TEST(DayPlanning, ChosenDaysGetCourtsAndKeepWhatTheyHave)
 {
     DayPlan plan = plan_days({2007, 10, 5}, {2007, 10, 8});
-    plan.generate_courts({1, 3}, 1, tennis);
-    plan.days[1].courts[0].courtname = "Centre";
-    plan.generate_courts({0, 1}, 3, tennis);
-
+    plan.generate_courts({1, 3}, 2, tennis);
     EXPECT_EQ(keys(plan), (QStringList{"2 sat06oct07", "4 mon08oct07"}));
-    for (const PlannedDay &day : plan.days)
-        EXPECT_EQ(day.courts, (QList<PlannedCourt>{{1, "", ""},
-                                                   {2, "", ""},
-                                                   {3, "", ""},
-                                                   {-1, "first available court", ""},
-                                                   {-3, "court to be confirmed", ""},
-                                                   {-4, "day clipboard", ""}}));
+    plan.days[0].courts[0] = {1, "Centre", "nb 09:30"};
+    plan.days[0].courts[2].starttime = "at 10:00";
+    const QList<PlannedCourt> monday = plan.days[1].courts;
+
+    plan = plan_days({2007, 10, 6}, {2007, 10, 10}, plan);
+    EXPECT_EQ(plan.days[2].courts, monday);
+    plan.generate_courts({0, 4}, 3, tennis);
+    EXPECT_EQ(keys(plan), (QStringList{"1 sat06oct07", "3 mon08oct07", "5 wed10oct07"}));
+    EXPECT_EQ(plan.days[0].courts, (QList<PlannedCourt>{{1, "Centre", "nb 09:30"},
+                                                        {2, "", ""},
+                                                        {3, "", ""},
+                                                        {-1, "first available court", "at 10:00"},
+                                                        {-3, "court to be confirmed", ""},
+                                                        {-4, "day clipboard", ""}}));
+    EXPECT_EQ(plan.days[1].courts, monday);
+    EXPECT_EQ(cids(plan.days[2]), (std::vector<qint64>{1, 2, 3, -1, -3, -4}));
 }
 
 TEST(DayPlanning, CourtsAndDaysAreDeleted)
@@ -89,18 +94,74 @@ TEST(DayPlanning, CourtsAndDaysAreDeleted)
     EXPECT_EQ(keys(plan), QStringList("3 sun07oct07"));
 }
 
-TEST_F(DayPlanTest, ASavedPlanReplacesDaysAndCourtsAndFreesTheMatches)
+TEST_F(DayPlanTest, MatchesStayWhereTheirDayAndCourtStay)
+{
+    const auto range = [](int first, int last) {
+        return [=](DayPlan &plan) { plan = plan_days({2007, 10, first}, {2007, 10, last}, plan); };
+    };
+    const struct {
+        const char *what;
+        std::function<void(DayPlan &plan)> change;
+        int leaving;
+        QString places; // of two matches on the first day, two on the second, two on the third, one on none
+    } cases[] = {
+        {"nothing", [](DayPlan &) {}, 0, "1/1#1 1/2#1 2/1#2 2/1#1 3/-4#1 3/2#1 0/-2#7"},
+        {"a day at the end", range(5, 8), 0, "1/1#1 1/2#1 2/1#2 2/1#1 3/-4#1 3/2#1 0/-2#7"},
+        {"a day in front", range(4, 7), 0, "2/1#1 2/2#1 3/1#2 3/1#1 4/-4#1 4/2#1 0/-2#7"},
+        {"a day later", range(6, 8), 2, "- - 1/1#2 1/1#1 2/-4#1 2/2#1 0/-2#7"},
+        {"a day deleted", [](DayPlan &plan) { plan.delete_days({1}); }, 2,
+         "1/1#1 1/2#1 - - 3/-4#1 3/2#1 0/-2#7"},
+        {"more courts",
+         [](DayPlan &plan) {
+             plan.generate_courts({0, 2}, 4, tennis);
+         },
+         0, "1/1#1 1/2#1 2/1#2 2/1#1 3/-4#1 3/2#1 0/-2#7"},
+        {"fewer courts",
+         [](DayPlan &plan) {
+             plan.generate_courts({0, 1}, 1, tennis);
+         },
+         1, "1/1#1 - 2/1#2 2/1#1 3/-4#1 3/2#1 0/-2#7"},
+        {"an empty court deleted", [](DayPlan &plan) { plan.delete_court(1, 2); }, 0,
+         "1/1#1 1/2#1 2/1#2 2/1#1 3/-4#1 3/2#1 0/-2#7"},
+        {"a court deleted", [](DayPlan &plan) { plan.delete_court_on_all_days(2); }, 2,
+         "1/1#1 - 2/1#2 2/1#1 3/-4#1 - 0/-2#7"},
+        {"a day without courts", [](DayPlan &plan) { plan.days[2].courts.clear(); }, 1,
+         "1/1#1 1/2#1 2/1#2 2/1#1 3/-4#1 - 0/-2#7"},
+        {"no days", [](DayPlan &plan) { plan.days.clear(); }, 6, "- - - - - - 0/-2#7"},
+    };
+    for (const auto &[what, change, leaving, expected] : cases) {
+        SCOPED_TRACE(what);
+        db.run("delete from schedule");
+        save_day_plan(program, three_days_with_courts());
+        for (const auto &[idx, cid, number] :
+             {std::tuple{1, 1, 4}, {1, 2, 1}, {2, 1, 9}, {2, 1, 3}, {3, -4, 1}, {3, 2, 1}})
+            add_match(read_day_plan(db).days[idx - 1].key(), idx, cid, number);
+        add_match("", 0, -2, 7);
+
+        DayPlan plan = read_day_plan(db);
+        change(plan);
+        EXPECT_EQ(question_before_saving(db, plan, tennis),
+                  leaving == 0 ? ""
+                               : QString("This will take %1 matches off their days,continue?").arg(leaving));
+        EXPECT_TRUE(question_before_freeing(db, tennis).contains(" 6 "));
+        save_day_plan(program, plan);
+        EXPECT_EQ(places(), expected);
+        EXPECT_EQ(db.number("select count(*) from schedule where scheduledate<>ifnull((select sdate from"
+                            " scheduledays where idx=day_idx), '')"),
+                  0);
+        EXPECT_EQ(db.number("select sum(live_cnt) from scheduledays where idx>0"), 6 - leaving);
+        EXPECT_EQ(db.text("select scheduledate || nbat || matchtime || matchnumber_live from schedule"
+                          " where cid=-2"),
+                  "nb 10:002");
+    }
+}
+
+TEST_F(DayPlanTest, ASavedPlanReplacesDaysAndCourts)
 {
     save_day_plan(program, three_days_with_courts());
     db.run("update scheduledays set live_cnt=7, ind='?'");
     db.run("update scheduledays_courts set live_cnt=7, ind='?', courtname='Centre', starttime='nb 09:30'"
            " where cid=1");
-    add_match("sat06oct07", 2, 1);
-    add_match("sat06oct07", 2, -4);
-    add_match("", 0, -2);
-    EXPECT_EQ(question_before_freeing(db, program.config.words()),
-              "This will take 2 matches off their days,continue?");
-
     int announced = 0;
     QObject::connect(&program.changes, &Changes::days_changed, [&] { ++announced; });
     program.draw_refresh_pending = false;
@@ -119,7 +180,6 @@ TEST_F(DayPlanTest, ASavedPlanReplacesDaysAndCourtsAndFreesTheMatches)
     EXPECT_TRUE(db.exists("select 1 from scheduledays where idx=0 and sdate=''"));
     for (const char *table : {"scheduledays", "scheduledays_courts"})
         EXPECT_FALSE(db.exists(QString("select 1 from %1 where live_cnt<>0 or ind<>''").arg(table))) << table;
-    EXPECT_EQ(matches(), (QStringList{" 0 0  -1 0 0", " 0 0  -1 0 0", " 0 -2 nb 10:00 600 3 2"}));
     EXPECT_TRUE(program.draw_refresh_pending);
     EXPECT_EQ(db.text("select dates from tournament"), "fri05oct07-sun07oct07");
     EXPECT_EQ(program.tournament_dates, "fri05oct07-sun07oct07");

@@ -175,26 +175,80 @@ TEST_F(SetDatesCourtsTest, ATournamentMayBeginOnALeapDay)
     });
 }
 
-TEST_F(SetDatesCourtsTest, MatchesLeaveTheirDaysOnlyWhenTheDirectorAgrees)
+TEST_F(SetDatesCourtsTest, ARangeThatEndsBeforeItStartsIsRefused)
 {
     store_three_days();
-    db.run("insert into schedule (scheduledate, day_idx, cid) values ('fri05oct07', 1, 2), ('fri05oct07', 1, "
-           "-1),"
-           " ('', 0, -2), ('', 0, 0)");
-    const auto placed = [&] { return db.number("select count(*) from schedule where scheduledate<>''"); };
-    open([&](QWidget *window, LineList *, LineList *) {
-        messages.answers = {QMessageBox::No, QMessageBox::Yes};
+    open([&](QWidget *window, LineList *days, LineList *) {
+        set_days(window, "28 dec 26", "3 jan 26");
+        EXPECT_EQ(messages.take(), QStringList("end day is before start day"));
+        EXPECT_EQ(days->texts(), (QStringList{"fri05oct07", "sat06oct07", "sun07oct07"}));
+    });
+}
+
+// It rained: the week gets a day more at its end and one in front, and a court more.
+TEST_F(SetDatesCourtsTest, AWeekGrowsAndKeepsItsMatches)
+{
+    store_three_days();
+    db.run("update scheduledays_courts set courtname='Centre' where cid=1");
+    db.run("insert into schedule (scheduledate, day_idx, cid, match_state, mwttt, matchnumber) values"
+           " ('fri05oct07', 1, 2, '3', 'Zir Lee', 1), ('fri05oct07', 1, -1, '2', '', 1),"
+           " ('sun07oct07', 3, 4, '3', 'Bo Kim', 1), ('', 0, -2, '2', '', 0), ('', 0, 0, '2', '', 0)");
+    const auto placed = [&] {
+        return db.text("select group_concat(scheduledate || day_idx || '/' || cid, ' ') from"
+                       " (select * from schedule where scheduledate<>'' order by sid)");
+    };
+    const auto add_day = [&](const QString &start, const QString &end, int line) {
+        open([=](QWidget *window, LineList *days, LineList *courts) {
+            set_days(window, start, end);
+            click_line(days, line);
+            EXPECT_EQ(courts->count(), 0);
+            type(find<QWidget>(window, "Text1"), "2");
+            click(window, "Command5");
+            EXPECT_EQ(days->selected(), std::vector<int>{line});
+            EXPECT_EQ(courts->count(), 5);
+            type(find<QWidget>(window, "Text1"), "3"); // a wrong number is put right for the same day
+            click(window, "Command5");
+            EXPECT_EQ(courts->count(), 6);
+            click(window, "Command11");
+        });
+    };
+    open([](QWidget *window, LineList *, LineList *) { click(window, "Command11"); });
+    EXPECT_EQ(placed(), "fri05oct071/2 fri05oct071/-1 sun07oct073/4");
+    add_day("5 oct 07", "8 oct 07", 3);
+    add_day("4 oct 07", "8 oct 07", 0);
+    EXPECT_EQ(placed(), "fri05oct072/2 fri05oct072/-1 sun07oct074/4");
+    open([](QWidget *window, LineList *days, LineList *courts) {
+        click_line(days, 1);
+        type(find<QWidget>(window, "Text1"), "5");
+        click(window, "Command5");
+        EXPECT_EQ(courts->texts().mid(3, 2), (QStringList{"court 1\tCentre", "court 2\t"}));
+        EXPECT_EQ(courts->count(), 8);
+        click_line(courts, 7);
+        click(window, "Command2"); // nobody plays on court 5
         click(window, "Command11");
-        EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
+    });
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_EQ(placed(), "fri05oct072/2 fri05oct072/-1 sun07oct074/4");
+    EXPECT_EQ(db.text("select ind from scheduledays where idx=2"), "?¿");
+
+    // Sunday's match loses its court only when the director agrees.
+    const int before = announced.count();
+    open([&](QWidget *window, LineList *days, LineList *courts) {
+        messages.answers = {QMessageBox::No, QMessageBox::Yes};
+        click_line(days, 3);
+        click_line(courts, 6);
+        click(window, "Command2");
+        click(window, "Command11");
+        EXPECT_EQ(messages.take(), QStringList("This will take 1 matches off their days,continue?"));
         EXPECT_EQ(messages.last_title, "Confirm");
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
         EXPECT_TRUE(window->isVisible());
-        EXPECT_EQ(placed(), 2);
-        EXPECT_EQ(announced.count(), 1);
+        EXPECT_EQ(announced.count(), before);
         click(window, "Command11");
         EXPECT_FALSE(window->isVisible());
     });
-    EXPECT_EQ(placed(), 0);
-    EXPECT_EQ(announced.count(), 2);
+    EXPECT_EQ(placed(), "fri05oct072/2 fri05oct072/-1");
+    EXPECT_EQ(announced.count(), before + 1);
 }
 
 } // namespace

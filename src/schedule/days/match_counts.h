@@ -6,6 +6,7 @@
 
 #include <QStringList>
 
+void count_matches_of_days(Database &db);     // inside the caller's transaction
 void live_match_counts_all(Program &program); // announces the days as changed
 
 QString day_court_map_title(const Words &words);

@@ -1,4 +1,4 @@
-#include "schedule/board/match_counts.h"
+#include "schedule/days/match_counts.h"
 
 #include "core/courts.h"
 #include "schedule/listed_states.h"
@@ -22,12 +22,15 @@ static void count_matches(Database &db, const QString &table, const QString &gro
            group + ") where " + of_row);
 }
 
+void count_matches_of_days(Database &db)
+{
+    count_matches(db, "scheduledays", "day_idx", "idx=day");
+    count_matches(db, "scheduledays_courts", "day_idx, cid", "idx=day and cid=court");
+}
+
 void live_match_counts_all(Program &program)
 {
-    program.db.transaction([&] {
-        count_matches(program.db, "scheduledays", "day_idx", "idx=day");
-        count_matches(program.db, "scheduledays_courts", "day_idx, cid", "idx=day and cid=court");
-    });
+    program.db.transaction([&] { count_matches_of_days(program.db); });
     emit program.changes.days_changed();
 }
 

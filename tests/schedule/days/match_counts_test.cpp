@@ -1,4 +1,4 @@
-#include "schedule/board/match_counts.h"
+#include "schedule/days/match_counts.h"
 
 #include "schedule/board/board_lists.h"
 #include "schedule/day_lines.h"
