@@ -97,10 +97,7 @@ void Schedule::distribute()
     const std::vector<qint64> sids = top_->shown().chosen();
     if (sids.empty())
         return show_message("select " + words_.matches);
-    const Dealing dealing = {.sids = sids,
-                             .day = places_->day(),
-                             .day_idx = places_->days().current_id(),
-                             .matchnumber = highest_matchnumber(program().db) + 1};
+    const Dealing dealing = {.sids = sids, .day = places_->day(), .day_idx = places_->days().current_id()};
     if (distribute_load(this, dealing).empty())
         return;
     top_->shown().matches_changed(sids);

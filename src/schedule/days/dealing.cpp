@@ -2,6 +2,7 @@
 
 #include "core/dates.h"
 #include "core/order_of_play.h"
+#include "schedule/moves.h"
 
 static bool is_winner_row(Database &db, qint64 sid)
 {
@@ -26,6 +27,7 @@ std::vector<DealtMatch> deal_matches(Program &program, const Dealing &dealing,
     bool other_days_changed = false;
     db.transaction([&] {
         MatchTime time = dealing.start;
+        qint64 number = highest_matchnumber(db);
         for (const qint64 sid : dealing.sids) {
             if (is_winner_row(db, sid))
                 continue;
@@ -36,7 +38,7 @@ std::vector<DealtMatch> deal_matches(Program &program, const Dealing &dealing,
                 time.matchtime = add_minutes_to_time(time.matchtime, dealing.minutes);
             dealt.push_back({sid, dealing.courts[court], time});
             progress(dealt.back().cid);
-            place_match(db, dealt.back(), dealing, dealing.matchnumber + static_cast<qint64>(count));
+            place_match(db, dealt.back(), dealing, ++number);
         }
         progress(0);
         live_match_numbers_do(db, other_days_changed ? "" : dealing.day);

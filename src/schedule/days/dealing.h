@@ -1,5 +1,5 @@
 // Deals matches over the courts of a day, like cards: one for each court, then the next round, later by the
-// minutes that a match is allowed. What is on the courts already isn't looked at.
+// minutes that a match is allowed. They come behind the matches that a court has already.
 #pragma once
 
 #include "schedule/days/match_times.h"
@@ -13,7 +13,6 @@ struct Dealing {
     std::vector<qint64> courts = {}; // at least one
     MatchTime start = {};            // of the first round; empty: the matches get no times
     int minutes = 0;
-    qint64 matchnumber = 1; // of the first match, counted on from there; decides where on a court it stands
 };
 
 struct DealtMatch {

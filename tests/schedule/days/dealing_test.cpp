@@ -53,7 +53,7 @@ TEST_F(DealingTest, EachRoundGivesOneMatchToEachCourt)
 TEST_F(DealingTest, MatchesFallInBehindThoseOnTheCourtAlready)
 {
     db.run("update schedule set scheduledate=?, day_idx=2, cid=4, matchnumber=sid where sid<=2", {day});
-    deal_matches(program, {.sids = {4, 3}, .day = day, .day_idx = 2, .courts = {4}, .matchnumber = 3});
+    deal_matches(program, {.sids = {4, 3}, .day = day, .day_idx = 2, .courts = {4}});
     EXPECT_EQ(placed(), (QStringList{"4.1 at 08:00 480", "4.2 at 08:00 480", "4.4  -1", "4.3  -1"}));
 }
 
@@ -81,7 +81,7 @@ TEST_F(DealingTest, NoRoundStartsAfterMidnight)
             return db.text(
                 "select group_concat(matchtime) from (select * from schedule order by sid limit 3)");
         };
-        deal_matches(program, {sids, day, 2, {1}, first, 90, 1});
+        deal_matches(program, {sids, day, 2, {1}, first, 90});
         EXPECT_EQ(stored(), times);
         set_consecutive_times(program, sids, first, 90);
         EXPECT_EQ(stored(), times);
