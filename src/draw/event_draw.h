@@ -6,6 +6,7 @@
 #include "core/match_states.h"
 #include "core/records.h"
 #include "core/words.h"
+#include "draw/side.h"
 #include "events/event_rules.h"
 #include "platform/clock.h"
 
@@ -60,7 +61,8 @@ public:
     virtual int drawsize() const = 0;     // places of a knock-out draw, players of a round robin
     // In the order of their ids, without the winner's record: one for each handle.
     virtual std::vector<MatchPlay> match_plays() const = 0;
-    virtual QStringList names() const = 0; // in full, of all that were drawn
+    virtual QStringList names() const = 0;   // in full, of all that were drawn
+    virtual std::vector<Side *> sides() = 0; // all that it holds
 
     virtual bool has_unstored_edits() const { return false; } // typed, but not fit to be stored
 

@@ -64,6 +64,27 @@ void write_player(Database &db, const Player &player)
     db.update("players", fields, "pid=?", {player.pid});
 }
 
+// Lists mark the matches of players who can't play at all times.
+void renew_availability_marks(Database &db, const QString &player)
+{
+    QStringList marks, names;
+    for (const QString copy : {"", "i"})
+        for (const auto &[mark, first, second] : {std::tuple("mtar", "p1", "p2"), {"mbar", "p3", "p4"}}) {
+            const auto restricted = [&](const QString &name) {
+                return QString("iif(exists(select 1 from players where trim(player)=trim(schedule.%1)"
+                               " collate vmtext and trim(player)<>'' and trim(availabilityrestrictions)<>''),"
+                               " '.', '')")
+                    .arg(name);
+            };
+            marks << copy + mark + "=" + restricted(copy + first) + "||" + restricted(copy + second);
+            names << "trim(" + copy + first + ")"
+                  << "trim(" + copy + second + ")";
+        }
+    db.run("update schedule set " + marks.join(", ") + " where trim(?) collate vmtext in (" +
+               names.join(", ") + ")",
+           {player});
+}
+
 // The window shows a searched name in lower case. One that would come out of it with another letter keeps its
 // capitals: "İ" would be stored as "I".
 QString searched_name(const QString &typed)
@@ -196,6 +217,7 @@ Player save_player(Database &db, Player typed)
             typed.player = stored->player;
         }
         write_player(db, typed);
+        renew_availability_marks(db, typed.player);
         return typed;
     });
 }

@@ -157,6 +157,25 @@ TEST_F(PlayerRules, AnEnteredRecordKeepsNameKindAndSex)
     EXPECT_EQ(read_player(db, pid)->player, "Pat O'brien");
 }
 
+TEST_F(PlayerRules, MatchesTellWhoCannotPlayAtAllTimes)
+{
+    const qint64 pid = add_player("Pat", "Lee");
+    add_player("Bo", "Kim");
+    db.run("update players set availabilityrestrictions='not on friday' where pid<>?", {pid});
+    db.run("insert into schedule (p1, ip1, p2, ip2, p3, ip3) values"
+           " ('Pat Lee', 'Pat Lee', 'Bo Kim', 'Bo Kim', 'Zir Lee', 'Bo Kim'),"
+           " ('', '', '', '', 'pat lee', 'Zir Lee'), ('Bo Kim', 'Bo Kim', '', '', '', '')");
+    const auto marks = [&](const QString &restrictions) {
+        Player player = *read_player(db, pid);
+        player.availabilityrestrictions = restrictions;
+        save_player(db, player);
+        return db.text("select group_concat(mtar || '/' || mbar || '/' || imtar || '/' || imbar, ' ')"
+                       " from (select * from schedule order by sid)");
+    };
+    EXPECT_EQ(marks("from noon"), "..//../. /.// ///");
+    EXPECT_EQ(marks(" "), ".//./. /// ///");
+}
+
 TEST_F(PlayerRules, ListsTheStoredRecordWithoutItsPassword)
 {
     const qint64 pid = add_player("Ann", "Lee");

@@ -69,3 +69,9 @@ void pull_ar_country(Database &db, qint64 ent_idx)
 {
     refresh(db, "evententries", "ent_idx=?", ent_idx);
 }
+
+void pull_ar(Database &db, EventDraw &draw)
+{
+    for (Side *side : draw.sides())
+        side->availability = copied_of_side(db, side->name).ar;
+}

@@ -35,6 +35,14 @@ QStringList RoundRobin::names() const
     return names;
 }
 
+std::vector<Side *> RoundRobin::sides()
+{
+    std::vector<Side *> sides;
+    for (Side &player : players_)
+        sides.push_back(&player);
+    return sides;
+}
+
 bool RoundRobin::has_unstored_edits() const
 {
     return std::ranges::any_of(matches_, [](const RoundRobinMatch &match) {

@@ -37,6 +37,7 @@ public:
     int drawsize() const override { return static_cast<int>(players_.size()); }
     std::vector<MatchPlay> match_plays() const override;
     QStringList names() const override;
+    std::vector<Side *> sides() override;
     void create_records(Database &db, const Event &event) const override;
     bool has_unstored_edits() const override; // points that are no number can't be stored
 

@@ -3,6 +3,7 @@
 #include "core/names.h"
 #include "core/program.h"
 #include "core/text.h"
+#include "draw/making/countries.h"
 #include "draw/saved_draws.h"
 #include "draw/sheet/knockout_view.h"
 #include "events/admin_events_setfilter.h"
@@ -49,6 +50,10 @@ Draw::Draw(QWidget *parent)
        [this] { area_->setFocusPolicy(typed_in() ? Qt::TabFocus : Qt::StrongFocus); });
 
     on(&program().changes, &Changes::events_changed, this, [this] { events_changed(); });
+    on(&program().changes, &Changes::players_changed, this, [this] {
+        if (draw_) // which writes its marks with every edit
+            pull_ar(program().db, *draw_);
+    });
     on(&program().changes, &Changes::tournament_changed, this, [this] {
         if (view_)
             view_->show_titles(titles());

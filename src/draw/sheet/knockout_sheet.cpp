@@ -33,6 +33,15 @@ QStringList KnockoutSheet::names() const
     return names;
 }
 
+std::vector<Side *> KnockoutSheet::sides()
+{
+    std::vector<Side *> sides;
+    for (std::vector<Side> &round : sides_)
+        for (Side &side : round)
+            sides.push_back(&side);
+    return sides;
+}
+
 MadeDraw new_knockout(const FirstRound &first_round, MadeBy made_by)
 {
     if (first_round.sides.empty())

@@ -32,6 +32,7 @@ public:
     int drawsize() const override { return places(1); }
     std::vector<MatchPlay> match_plays() const override;
     QStringList names() const override;
+    std::vector<Side *> sides() override; // of all rounds
     void create_records(Database &db, const Event &event) const override;
 
     int rounds() const { return static_cast<int>(matches_.size()); } // with matches

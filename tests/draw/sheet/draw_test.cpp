@@ -256,6 +256,17 @@ TEST_F(DrawTest, loads_again_what_was_changed_elsewhere)
     EXPECT_FALSE(program().draw_refresh_pending);
 }
 
+TEST_F(DrawTest, follows_its_players_restrictions)
+{
+    const qint64 pid = tournament.add_player("Mens", "singles player1");
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    db.run("update players set availabilityrestrictions='not on friday' where pid=?", {pid});
+    emit program().changes.players_changed();
+    click(window, "Command1");
+    EXPECT_EQ(db.number("select count(*) from schedule where mtar||mbar='.' and rid=1"), 1);
+}
+
 TEST_F(DrawTest, shows_a_match_though_its_event_is_hidden)
 {
     choose(events, "(2)womens singles");
