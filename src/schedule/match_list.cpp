@@ -32,6 +32,14 @@ void MatchList::load()
     show_matches(source_.matches(states_->filters()));
 }
 
+void MatchList::load_again()
+{
+    if (hold_->is_on())
+        return;
+    const BusyPointer busy;
+    show_matches(source_.matches(states_->filters()), &LineList::reload);
+}
+
 void MatchList::clear()
 {
     show_matches({});
@@ -43,11 +51,11 @@ void MatchList::clear_lines()
     list()->clear();
 }
 
-void MatchList::show_matches(ListedMatches matches)
+void MatchList::show_matches(ListedMatches matches, void (LineList::*fill)(std::vector<Line>))
 {
     list()->setToolTip({});
     counted_ = std::move(matches.counted);
-    list()->set_lines(std::move(matches.lines));
+    (list()->*fill)(std::move(matches.lines));
     states_->show_counts(count_states(counted_), list()->count());
 }
 

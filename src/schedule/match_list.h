@@ -40,6 +40,7 @@ public:
     Switch *hold() const { return hold_; }
 
     void load();
+    void load_again(); // unless its refresh is held; selection and scrolling stay
     void clear();
     void clear_lines();                                    // the counts stay
     void matches_changed(const std::vector<qint64> &sids); // loads the list, or refreshes these lines
@@ -53,7 +54,8 @@ public:
     void select_seeds(bool selected);
 
 private:
-    void show_matches(ListedMatches matches);
+    void show_matches(ListedMatches matches,
+                      void (LineList::*fill)(std::vector<Line>) = &LineList::set_lines);
     void show_details();
     void hold_switched(bool on, const QString &key, const QString &refusal);
     void drop_gone_matches();

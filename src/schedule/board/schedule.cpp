@@ -82,6 +82,15 @@ void Schedule::prepare()
     load_days();
 }
 
+// Results and replacements are entered elsewhere meanwhile. At first the lists wait to be asked for.
+void Schedule::about_to_show()
+{
+    if (isVisible() || !std::exchange(was_shown_, true))
+        return;
+    for (MatchList *list : {&top_->unscheduled(), &top_->clipboard(), court_matches_})
+        list->load_again();
+}
+
 void Schedule::load_days()
 {
     places_->load_days();

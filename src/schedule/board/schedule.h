@@ -16,6 +16,7 @@ public:
     explicit Schedule(QWidget *parent);
 
     void prepare() override;
+    void about_to_show() override;
 
     void loadschedule(); // the unscheduled matches, of the chosen event
     // Both bring the board to the front, if the draw that is there may be left.
@@ -51,6 +52,7 @@ private:
     void set_chosen_time(const std::vector<qint64> &sids);
     void grab_time();
 
+    bool may_take_off_days(const QString &match_state = {}); // the director may be asked; or all
     void free_every_day();
     void gather(const QString &match_state);
     void show_map();
@@ -64,4 +66,5 @@ private:
     ListMenu *court_list_menu_;
     QComboBox *to_day_, *to_court_;
     TimeBoxes *time_;
+    bool was_shown_ = false;
 };

@@ -54,6 +54,7 @@ void Schedule::put_on_clipboard(const std::vector<qint64> &sids)
     remove_from_day(program(), sids, unscheduled_to_clipboard);
     top_->unscheduled().matches_changed(sids);
     top_->clipboard().matches_changed(sids);
+    court_matches_->matches_changed(sids);
 }
 
 void Schedule::take_from_clipboard()
@@ -65,6 +66,7 @@ void Schedule::take_from_clipboard()
     remove_from_day(program(), sids, clipboard_to_unscheduled);
     top_->clipboard().matches_changed(sids);
     top_->unscheduled().matches_changed(sids);
+    court_matches_->matches_changed(sids);
 }
 
 void Schedule::take_whole_clipboard()
@@ -74,6 +76,7 @@ void Schedule::take_whole_clipboard()
     remove_from_day(program(), sids, whole_clipboard_to_unscheduled);
     top_->unscheduled().matches_changed(sids);
     top_->clipboard().clear();
+    court_matches_->matches_changed(sids);
 }
 
 void Schedule::move_to_destination(const std::vector<qint64> &sids)
@@ -176,10 +179,15 @@ void Schedule::fill_day_menu()
 }
 
 // One wrong line would undo the whole order of play.
+bool Schedule::may_take_off_days(const QString &match_state)
+{
+    const QString question = question_before_freeing(program().db, words_, match_state);
+    return question.isEmpty() || ask(question, "Confirm", Start::No) == QMessageBox::Yes;
+}
+
 void Schedule::free_every_day()
 {
-    const QString question = question_before_freeing(program().db, words_);
-    if (!question.isEmpty() && ask(question, "Confirm", Start::No) != QMessageBox::Yes)
+    if (!may_take_off_days())
         return;
     free_all_days(program());
     court_matches_->clear();
@@ -187,6 +195,8 @@ void Schedule::free_every_day()
 
 void Schedule::gather(const QString &match_state)
 {
+    if (!may_take_off_days(match_state))
+        return;
     gather_to_cb(program(), match_state);
     if (top_->clipboard_is_shown() && !top_->clipboard().hold()->is_on())
         top_->clipboard().load();

@@ -432,6 +432,56 @@ TEST_F(Board, ListsAreViewedSavedAndPrintedFromTheirMenus)
     EXPECT_TRUE(text.startsWith("fri12jun09/court 1\neid       rnd ")) << text.toStdString();
 }
 
+TEST_F(Board, ListsAreLoadedAgainWhenTheDirectorComesBack)
+{
+    click(page, "Command3");
+    choose_court(0, 0);
+    click_ids(top, {1, 2});
+    click(page, "Command1");
+    click_ids(court, {2});
+    click_ids(top, {4});
+    const auto replaced = [&](const QString &name) {
+        shell().ishow(Feature::Draw);
+        db.run("update schedule set mtfrn=?", {name});
+        shell().ishow(Feature::Schedule);
+        return QStringList{top->text(0).section('\t', 2, 2), clipboard->text(0).section('\t', 2, 2),
+                           court->text(1).section('\t', 2, 2)};
+    };
+    click_ids(top, {3});
+    click(page, "Command28");
+    click_ids(top, {5});
+    EXPECT_EQ(replaced("New"), (QStringList{"New", "New", "New"}));
+    EXPECT_EQ(top->selected_ids(), Ids{5});
+    click(page, "list4_hfr");
+    EXPECT_EQ(replaced("Newer"), (QStringList{"Newer", "Newer", "New"}));
+}
+
+// Elsewhere a listed match was placed on the court on show.
+TEST_F(Board, MatchesPutOnTheClipboardOrTakenFromItLeaveTheCourtOnShow)
+{
+    click(page, "Command3");
+    choose_court(0, 0);
+    const auto place_and_load = [&](qint64 cid) {
+        db.run("update schedule set scheduledate=?, day_idx=1, cid=1 where sid=3", {friday});
+        click(page, "Command7");
+        EXPECT_EQ(ids_of(court), Ids{3});
+        db.run("update schedule set scheduledate='', day_idx=0, cid=? where sid=3", {cid});
+    };
+    place_and_load(0);
+    click_ids(top, {3});
+    click(page, "Command28");
+    EXPECT_EQ(ids_of(court), Ids());
+    place_and_load(-2);
+    click(page, "Label26");
+    click_ids(clipboard, {3});
+    click(page, "Command4");
+    EXPECT_EQ(ids_of(court), Ids());
+    click(page, "Label26");
+    place_and_load(-2);
+    click(page, "Command30");
+    EXPECT_EQ(ids_of(court), Ids());
+}
+
 TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
 {
     auto *day_menu = find<CommandMenu>(page, "Combo1"), *court_menu = find<CommandMenu>(page, "Combo4");
@@ -458,8 +508,20 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     EXPECT_EQ(placed().value(0), "1:fri12jun09/1#1 ");
     choose(court_menu, "free court");
     EXPECT_EQ(placed(), QStringList());
-    choose(day_menu, "all live to cb");
+    choose(day_menu, "all live to cb"); // none has a day
     EXPECT_EQ(placed().size(), 12);
+    EXPECT_EQ(messages.take(), QStringList());
+    click(page, "Command23");
+    db.run("update schedule set match_state='3' where sid in (1, 2)");
+    choose(day_menu, "all dead to cb");
+    EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
+    EXPECT_EQ(messages.last_start, QMessageBox::No);
+    EXPECT_EQ(court->count(), 12);
+    EXPECT_FALSE(db.exists("select 1 from schedule where cid=-2"));
+    messages.answers = {QMessageBox::Yes};
+    choose(day_menu, "all dead to cb");
+    EXPECT_EQ(db.number("select count(*) from schedule where cid=-2"), 2);
+    messages.take();
     click(page, "Command9"); // no day is chosen then
     choose(day_menu, "free current day");
     EXPECT_EQ(messages.take(), QStringList("select day"));
