@@ -23,6 +23,10 @@ MatchList::MatchList(const MatchListShape &shape, const MatchSource &source, QWi
     });
     on(list(), &LineList::line_clicked, this, [this] { show_details(); });
     on(&program().changes, &Changes::drawn_events_changed, this, [this] { drop_gone_matches(); });
+    on(&program().changes, &Changes::players_changed, this, [this] {
+        if (isVisible() && list()->current() >= 0) // the match whose players the director has just looked up
+            refresh_lines({list()->current_id()});
+    });
 }
 
 void MatchList::load()

@@ -456,6 +456,22 @@ TEST_F(Board, ListsAreLoadedAgainWhenTheDirectorComesBack)
     EXPECT_EQ(replaced("Newer"), (QStringList{"Newer", "Newer", "New"}));
 }
 
+TEST_F(Board, AMatchShowsAtOnceThatAPlayerCannotPlayAtAllTimes)
+{
+    add_player("Ann", "Lee");
+    db.run("update schedule set mtttt='Ann Lee', p1='Ann Lee' where sid=3");
+    click(page, "Command3");
+    click_ids(top, {3});
+    when_window_opens([](QWidget *details) {
+        type(find<QWidget>(details, "availabilityrestrictions"), "from noon");
+        click(details, "Command1");
+    });
+    click(page, "Command39");
+    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_TRUE(top->text(2).contains("\tLow3\t.\t")) << top->text(2).toStdString();
+    EXPECT_EQ(top->selected_ids(), Ids{3});
+}
+
 // Elsewhere a listed match was placed on the court on show.
 TEST_F(Board, MatchesPutOnTheClipboardOrTakenFromItLeaveTheCourtOnShow)
 {
