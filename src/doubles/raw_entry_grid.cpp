@@ -155,7 +155,7 @@ void RawEntryGrid::paintEvent(QPaintEvent *event)
             painter.setPen(column == 0 ? Qt::black : sex_colour(entries_[row].players[column - 1]));
             const QRect room = box.adjusted(3, 0, -3, 0);
             painter.drawText(room, column == 0 ? Qt::AlignCenter : Qt::AlignLeft | Qt::AlignVCenter,
-                             fontMetrics().elidedText(text(cell), Qt::ElideRight, room.width()));
+                             fontMetrics().elidedText(text(cell), Qt::ElideMiddle, room.width()));
         }
 }
 

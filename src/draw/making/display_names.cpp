@@ -3,6 +3,8 @@
 #include "core/names.h"
 #include "core/text.h"
 
+#include <QRegularExpression>
+
 namespace {
 
 struct ShortForms {
@@ -10,20 +12,22 @@ struct ShortForms {
     QString first_round_stem, sub_round_stem; // a number is put behind them when none of those is free
 };
 
-QStringList beginnings(const QString &name, const std::vector<int> &lengths)
+// The name cut to its room, but for its last letters.
+QString shortened(const QString &name, qsizetype room, qsizetype kept)
 {
-    QStringList forms;
-    for (const int length : lengths)
-        forms += trim_blanks(name.left(length));
-    return forms;
+    return trim_blanks(name.chopped(kept).left(room - kept)) + name.last(kept);
 }
 
+// A number behind the surname tells players of one name apart, so it stays.
 ShortForms forms_of_player(const QString &fname, const QString &sname)
 {
+    static const QRegularExpression number(" [0-9]{1,4}$");
+    const qsizetype kept = number.match(sname).capturedLength();
     const QString initial = fname.left(1).toUpper();
     const QString surname = sname.left(1).toUpper() + sname.mid(1);
-    const QStringList tried = QStringList{initial + "." + surname, initial + surname, surname} +
-                              beginnings(sname, {15, 13, 12, 10});
+    QStringList tried{initial + "." + surname, initial + surname, surname};
+    for (const int room : {15, 13, 12, 10})
+        tried += shortened(sname, room, kept);
     return {tried, tried.last(), tried.last()};
 }
 
@@ -34,11 +38,8 @@ ShortForms forms_of_team(const QString &name)
     constexpr qsizetype longest_kept_word = 4;
     const qsizetype blank = name.lastIndexOf(' ');
     const bool keeps_last_word = blank > 0 && name.size() - blank - 1 <= longest_kept_word;
-    const QString last_word = keeps_last_word ? name.mid(blank) : QString();
-    const QString others = name.chopped(last_word.size());
-    const auto form = [&](qsizetype length) {
-        return trim_blanks(others.left(length - last_word.size())) + last_word;
-    };
+    const qsizetype kept = keeps_last_word ? name.size() - blank : 0;
+    const auto form = [&](qsizetype room) { return shortened(name, room, kept); };
     return {{form(17), form(16), form(15), form(14), form(13), form(12)}, form(12), form(10)};
 }
 

@@ -77,6 +77,16 @@ TEST(DisplayNames, of_teams_keep_a_short_last_word)
                            "Grün-Weiß Stamm II|Grün-We II1", "Grün-Weiß Stra II|Grün-We II2"}));
 }
 
+TEST(DisplayNames, of_namesakes_keep_their_number)
+{
+    const std::vector<EntryName> players = {player("Max", "Schwarzenberger"),
+                                            player("Max", "Schwarzenberger 2"),
+                                            player("Max", "Schwarzenberger 13")};
+    EXPECT_EQ(names(players, name_knockout),
+              (QStringList{"M.Schwarzenberger|Schwarzenberg", "MSchwarzenberger 2|Schwarzenbe 2",
+                           "Schwarzenberger 13|Schwarzenb 13"}));
+}
+
 TEST(DisplayNames, are_numbered_when_no_short_form_is_left)
 {
     const EntryName smith = player("maximilian-peter", "smith");
