@@ -35,8 +35,7 @@ void RawEntryGrid::show_entries(std::vector<RawEntry> entries)
 void RawEntryGrid::toggle_mark(int row)
 {
     RawEntry &entry = entries_[row];
-    if (entry.can_be_marked())
-        entry.marked = !entry.marked;
+    entry.marked = !entry.marked && entry.can_be_marked();
     update();
 }
 

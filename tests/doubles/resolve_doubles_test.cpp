@@ -165,9 +165,11 @@ TEST_F(ResolveDoublesTest, two_names_picked_by_hand)
         EXPECT_EQ(label(window, "Label2_1") + "/" + label(window, "Label2_2"), "Al Day/");
         EXPECT_EQ(grid(window)[2], "Bo Kim,Zoe Ray");
 
+        click_cell(window, 0, Mark);
         click_cell(window, 2, Mark);
         click(window, "Check1");
         click_cell(window, 1, Entrant);
+        click_cell(window, 0, Mark); // both are in a team by now
         EXPECT_EQ(texts(), QStringList());
         EXPECT_EQ(grid(window),
                   (QStringList{"Al Day+,Ann Lee+", "Ann Lee+,partner required", "*Bo Kim,Zoe Ray"}));
