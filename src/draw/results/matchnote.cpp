@@ -7,6 +7,12 @@
 
 #include <QVBoxLayout>
 
+static void begin_in(TextBox *note)
+{
+    note->setFocus();
+    note->selectAll();
+}
+
 MatchNote::MatchNote(QWidget *caller)
     : Dialog("matchnote", "match note", caller),
       players_(new LineList("List1", this)),
@@ -16,7 +22,11 @@ MatchNote::MatchNote(QWidget *caller)
     arrange();
     for (TextBox *note : {player_note_, general_note_})
         note->drop("'\"");
-    on(players_, &LineList::line_clicked, this, [this] { player_note_->set_value(chosen_player().note); });
+    on(players_, &LineList::line_clicked, this, [this] {
+        player_note_->set_value(chosen_player().note);
+        if (!players_->is_moved_by_key())
+            begin_in(player_note_);
+    });
     on(player_note_, &QLineEdit::textEdited, this,
        [this](const QString &note) { chosen_player().note = note; });
 }
@@ -36,11 +46,10 @@ bool MatchNote::init(qint64 sid)
         lines.push_back({player.name, place});
     players_->set_lines(lines);
     player_note_->setEnabled(!lines.empty());
-    if (!lines.empty())
+    if (lines.empty())
+        begin_in(general_note_);
+    else
         players_->choose(0);
-    TextBox *first = lines.empty() ? general_note_ : player_note_;
-    first->setFocus();
-    first->selectAll();
     return true;
 }
 
