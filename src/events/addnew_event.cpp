@@ -14,8 +14,10 @@ void add_new_events(QWidget *caller, const std::function<void(const Event &)> &a
     content->addWidget(form);
     window.lay_out(content, {make_main_button("Command11", "save", &window,
                                               [&] {
-                                                  if (const auto event = form->checked_event())
+                                                  if (const auto event = form->checked_event()) {
                                                       add(*event);
+                                                      form->focus_name();
+                                                  }
                                               }),
                              make_button("Command10", "clear", &window,
                                          [&] {

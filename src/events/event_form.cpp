@@ -76,6 +76,12 @@ void EventForm::clear()
         type_->setCurrentIndex(0);
 }
 
+void EventForm::focus_name()
+{
+    name_->setFocus();
+    name_->selectAll(); // the next name takes its place
+}
+
 std::optional<Event> EventForm::checked_event()
 {
     const Event event = typed_event();

@@ -19,7 +19,7 @@ public:
     void show_event(const Event &event, bool kind_is_fixed);
     void show_nothing(); // empty and disabled
     void clear();        // a fixed kind stays; for a new event also who may enter
-    void focus_name() { name_->setFocus(); }
+    void focus_name();
 
     // What is typed, once it has passed the checks. None: the director has been told why.
     std::optional<Event> checked_event();

@@ -253,6 +253,7 @@ void PlayerForm::focus_name()
 {
     setCurrentIndex(0);
     first_name_box()->setFocus();
+    first_name_box()->selectAll(); // the next name takes its place
 }
 
 std::optional<Player> PlayerForm::checked_player()

@@ -38,4 +38,5 @@ void PlayersFsAddnew::save()
         players->select_player_list1(added.player);
     }
     emit program().changes.players_changed();
+    form_->focus_name();
 }

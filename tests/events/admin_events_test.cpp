@@ -82,6 +82,7 @@ TEST_F(AdminEventsTest, adds_events_in_a_row)
             click(dialog, "Command11");
             EXPECT_TRUE(messages.take().isEmpty());
             EXPECT_EQ(text(dialog, "Text1"), " mixed");
+            QTest::keyClicks(dialog->focusWidget(), " mixed"); // the next name typed at once
             click(dialog, "Command11");
             EXPECT_EQ(messages.take(), QStringList("already have an event of this name"));
 

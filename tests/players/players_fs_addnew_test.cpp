@@ -25,6 +25,7 @@ TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
             click(window, "Command13");
             EXPECT_EQ(box("fname")->text() + box("sname")->text(), "johnsmith");
             EXPECT_EQ(shown("fname") + shown("sname"), "JohnSmith");
+            QTest::keyClicks(window->focusWidget(), "john"); // the next name typed at once
             click(window, "Command13");
             EXPECT_EQ(test.messages.take(), QStringList("already have a player with name=john smith"));
 
