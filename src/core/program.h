@@ -17,9 +17,10 @@ public:
     Program(const Program &) = delete;
     Program &operator=(const Program &) = delete;
 
-    Database db{"\"save as...\" keeps the tournament"}; // the tournament file, while one is open
-    Database init_db;                                   // "init.vmd"
-    Database peek_db;                                   // "vm4_peek_browse.vmd"
+    // The tournament file, while one is open.
+    Database db{"\"save as...\" keeps the tournament, or plug it in and open it again"};
+    Database init_db; // "init.vmd"
+    Database peek_db; // "vm4_peek_browse.vmd"
     Config config;
     Changes changes;
 

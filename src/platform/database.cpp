@@ -197,9 +197,25 @@ void Database::close()
 bool Database::has_lost_file() const
 {
     int moved = 0; // stays so on systems that let nobody move an open file
-    if (database_)
-        sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_HAS_MOVED, &moved);
-    return moved != 0;
+    if (!database_)
+        return false;
+    sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_HAS_MOVED, &moved);
+    return moved != 0 || !QFile::exists(path_) || !can_read_file();
+}
+
+bool Database::is_last_copy() const
+{
+    return has_lost_file() && can_read_file();
+}
+
+// Through SQLite's own handle: to close another one of the same file would drop SQLite's locks.
+bool Database::can_read_file() const
+{
+    sqlite3_file *file = nullptr;
+    char start = 0;
+    return sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_FILE_POINTER, &file) ==
+               SQLITE_OK &&
+           file->pMethods->xRead(file, &start, 1, 0) == SQLITE_OK;
 }
 
 QString Database::lost_file_text() const
@@ -265,7 +281,10 @@ void Database::execute(const char *sql)
 
 DatabaseError Database::explained(const SQLite::Exception &error) const
 {
-    const bool lost = error.getExtendedErrorCode() == SQLITE_READONLY_DBMOVED;
+    const int code = error.getErrorCode();
+    const bool lost = error.getExtendedErrorCode() == SQLITE_READONLY_DBMOVED ||
+                      // A disk that is gone reads as damage.
+                      ((code == SQLITE_CORRUPT || code == SQLITE_IOERR) && has_lost_file());
     return DatabaseError(lost ? lost_file_text() : QString::fromUtf8(error.what()));
 }
 
@@ -344,7 +363,7 @@ Database::Query::Query(Database &database, const QString &sql, const Values &val
 {
     database.require_usable();
     statement_ = database.idle_.take(sql);
-    translated([&] {
+    try {
         if (!statement_)
             statement_ = std::make_shared<SQLite::Statement>(*database.database_, sql.toStdString());
         if (statement_->getBindParameterCount() != static_cast<int>(values.size()))
@@ -359,7 +378,9 @@ Database::Query::Query(Database &database, const QString &sql, const Values &val
             else
                 statement_->bind(place, std::get<double>(value.value_));
         }
-    });
+    } catch (const SQLite::Exception &error) {
+        throw database.explained(error);
+    }
     ++database.reading_;
 }
 

@@ -102,8 +102,9 @@ public:
     bool is_open() const { return database_ != nullptr; }
     const QString &path() const { return path_; }
 
-    // The open file was deleted, moved or replaced: nothing can be stored, and closing loses what it holds.
+    // The open file was deleted, moved or replaced, or its disk is gone: nothing can be stored.
     bool has_lost_file() const;
+    bool is_last_copy() const;      // what the lost file held can still be read here, and closing loses it
     QString lost_file_text() const; // says so, and what to do
 
     // Orders texts by today's rules and rebuilds the file without gaps, each only where it gains something:
@@ -195,6 +196,7 @@ private:
     };
 
     void connect(const QString &path);
+    bool can_read_file() const;
     void execute(const char *sql);
     DatabaseError explained(const SQLite::Exception &error) const;
     void order_texts();

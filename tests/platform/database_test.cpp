@@ -283,6 +283,20 @@ TEST_F(DatabaseTest, AFileThatIsGoneOrReplacedIsNamedAndCanStillBeCopied)
     }
 }
 
+TEST_F(DatabaseTest, AFileOnAStickThatWasPulledOutIsLost)
+{
+    add_notes(3);
+    pull_out(path.toStdString());
+    const QString text = path + " is gone or was replaced";
+    EXPECT_EQ(failure([&] { notes(db); }), text);
+    EXPECT_EQ(failure([&] { db.transaction([&] { add_notes(1); }); }), text);
+    EXPECT_TRUE(db.has_lost_file());
+    EXPECT_FALSE(db.is_last_copy());
+    db.open(path, "notes"); // plugged in again
+    EXPECT_EQ(notes(db), 3);
+    EXPECT_FALSE(db.has_lost_file());
+}
+
 TEST_F(DatabaseTest, WhatCannotBeOpenedIsNamed)
 {
     add_notes(100);

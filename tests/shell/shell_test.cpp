@@ -262,7 +262,8 @@ TEST_F(ShellTest, RestartWaitsForOpenDialogsAndRunningCommands)
 
 TEST_F(ShellTest, ATournamentWhoseFileIsGoneIsLeftOnlyWhenTheDirectorSaysSo)
 {
-    const QString lost = " is gone or was replaced, \"save as...\" keeps the tournament";
+    const QString lost = " is gone or was replaced, \"save as...\" keeps the tournament, "
+                         "or plug it in and open it again";
     const QString question = lost + ". Keep it open ?";
     const auto stays_after_asking = [&] {
         const bool asked = QTest::qWaitFor([&] { return !test.messages.texts.empty(); });

@@ -2,9 +2,12 @@
 
 #include <csignal>
 #include <exception>
+#include <fcntl.h>
+#include <filesystem>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include <vector>
 
 namespace {
 
@@ -48,6 +51,20 @@ FullDisk::~FullDisk()
 {
     limit_file_size(earlier_limit_);
     std::signal(SIGXFSZ, earlier_handler_);
+}
+
+void pull_out(const std::string &path)
+{
+    const int unreadable = open("/proc/self/mem", O_RDONLY); // nothing lies at its start
+    std::vector<int> handles;
+    for (const auto &entry : std::filesystem::directory_iterator("/proc/self/fd")) {
+        std::error_code closed;
+        if (std::filesystem::read_symlink(entry.path(), closed) == path)
+            handles.push_back(std::stoi(entry.path().filename()));
+    }
+    for (const int handle : handles)
+        dup2(unreadable, handle);
+    close(unreadable);
 }
 
 bool killed_at(long long bytes, const std::function<void()> &steps)

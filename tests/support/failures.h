@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 // As long as it lives, no file of this process grows beyond the size: writing more fails as on a full disk.
 class FullDisk {
@@ -15,6 +16,9 @@ private:
     unsigned long earlier_limit_;
     void (*earlier_handler_)(int);
 };
+
+// From now on the open file answers as one on a stick that was pulled out.
+void pull_out(const std::string &path);
 
 // Runs the steps in a process of its own, which is killed in the middle of the write that would make a file
 // larger than the size. Answers whether it came to that.
