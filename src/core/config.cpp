@@ -37,3 +37,12 @@ void Config::set(const QString &key, const QString &value)
         return notice("cannot find diskvar " + key);
     values_.insert(key, value);
 }
+
+void Config::note(const QString &key, const QString &value)
+{
+    try {
+        set(key, value);
+    } catch (const DatabaseError &) {
+        values_.insert(key, value);
+    }
+}

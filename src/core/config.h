@@ -21,6 +21,9 @@ public:
     // Writes the row, then the memory. A key without a row changes nothing and is reported through `notice`;
     // the caller goes on.
     void set(const QString &key, const QString &value);
+    // The same for what is only remembered along the way: where it can't be stored, on a full disk, it holds
+    // until the settings are loaded again, and the caller goes on.
+    void note(const QString &key, const QString &value);
 
     // All that `f` stores in "init.vmd", settings and other rows, or nothing.
     template <class F>

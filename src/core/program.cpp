@@ -114,15 +114,18 @@ void Program::compact(Database &database)
         database.compact();
 }
 
-// What was compiled from many results files survives a restart. To delete from an empty table, too, needs
-// room on the disk.
+// What was compiled from many results files survives a restart.
 void Program::clear_peek_work_tables()
 {
-    peek_db.transaction([&] {
-        for (const Table &table : browse_tables())
-            if (!table.name.startsWith("vm4_multiple_") && peek_db.exists("select 1 from " + table.name))
-                peek_db.run("delete from " + table.name);
-    });
+    try {
+        peek_db.transaction([&] {
+            for (const Table &table : browse_tables())
+                if (!table.name.startsWith("vm4_multiple_"))
+                    peek_db.run("delete from " + table.name);
+        });
+    } catch (const DatabaseError &) {
+        // A full disk has no room to delete. Whoever fills the tables empties them first.
+    }
 }
 
 void Program::check_tournament_file(const QString &path)
@@ -164,7 +167,7 @@ void Program::open_tournament(const QString &path)
         tournament_name = db.text("select tournament from tournament where idx=1");
         tournament_dates = db.text("select dates from tournament where idx=1");
         note_highest_day_and_court();
-        config.set("app.last_db_opened", path);
+        config.note("app.last_db_opened", path);
     } catch (...) {
         forget_tournament();
         throw;
@@ -177,8 +180,8 @@ void Program::open_tournament(const QString &path)
 
 void Program::note_highest_day_and_court()
 {
-    config.set("imaxdays", QString::number(db.number("select max(idx) from scheduledays")));
-    config.set("imaxcid", QString::number(db.number("select max(cid) from scheduledays_courts")));
+    config.note("imaxdays", QString::number(db.number("select max(idx) from scheduledays")));
+    config.note("imaxcid", QString::number(db.number("select max(cid) from scheduledays_courts")));
 }
 
 void Program::go_on_in_copy(const QString &path)
@@ -186,7 +189,7 @@ void Program::go_on_in_copy(const QString &path)
     db.copy_to(path);
     db.open(path, "players");
     current_db_path = path;
-    config.set("app.last_db_opened", path);
+    config.note("app.last_db_opened", path);
 }
 
 void Program::close_tournament()
@@ -251,7 +254,7 @@ void Program::load_saved_filters()
         if (db.exists(named, {fields[1].toLongLong()}))
             continue;
         fields[1] = "0";
-        config.set(key, fields.join('^'));
+        config.note(key, fields.join('^'));
     }
 }
 

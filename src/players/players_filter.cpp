@@ -142,15 +142,6 @@ void PlayersFilter::ok()
     accept();
 }
 
-void repair_saved_filters()
-{
-    try {
-        program().load_saved_filters();
-    } catch (const DatabaseError &error) {
-        show_message("deleted, but a saved player filter could not be changed: " + error.text());
-    }
-}
-
 std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter)
 {
     PlayersFilter dialog(caller, filter);

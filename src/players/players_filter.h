@@ -36,10 +36,6 @@ private:
     PlayerTraitBoxes *boxes_;
 };
 
-// After a deletion of events or folders, when everything else is done and said: filters that named one look
-// at any.
-void repair_saved_filters();
-
 // None: closed without "ok".
 std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter);
 

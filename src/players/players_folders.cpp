@@ -8,7 +8,6 @@
 #include "platform/message_box.h"
 #include "players/add_new_folder.h"
 #include "players/folders.h"
-#include "players/players_filter.h"
 #include "shell/text_viewer.h"
 
 #include <QGridLayout>
@@ -98,5 +97,5 @@ void PlayersFolders::delete_selected()
         return show_message("select folder(s) to delete");
     delete_folders(program().db, fids);
     load_folders();
-    repair_saved_filters();
+    program().load_saved_filters();
 }

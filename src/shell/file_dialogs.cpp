@@ -209,20 +209,10 @@ FileAnswer answer_for(const QString &path, const QString &context)
     return {file.fileName(), with_separator(file.path()), path, context};
 }
 
-// Only noted for the next dialog: where it can't be stored, on a full disk, a file can still be saved
-// elsewhere.
-void note_folder(const QString &folder)
-{
-    try {
-        program().config.set("app.last_dir_opened", folder);
-    } catch (const DatabaseError &) {
-    }
-}
-
 // What comes after OK: the dialog is gone, so the caller is drawn before it starts on something long.
 void keep_folder(QWidget *caller, const QString &folder)
 {
-    note_folder(folder);
+    program().config.note("app.last_dir_opened", folder);
     if (caller)
         caller->window()->repaint();
 }

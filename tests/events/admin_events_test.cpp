@@ -218,23 +218,6 @@ TEST_F(AdminEventsTest, changes_nothing_without_a_selected_line)
     EXPECT_EQ(stored("eventname"), "a");
 }
 
-TEST_F(AdminEventsTest, says_that_an_event_is_deleted_whatever_fails_afterwards)
-{
-    add_event("a");
-    program().config.set("players_delete_filter", "2^1^1^1^1^1^1^1^0^");
-    program().init_db.run("pragma query_only=1");
-    open(1, [&](QWidget *window, LineList *list) {
-        messages.answers = {QMessageBox::Yes};
-        click(window, "Command2");
-        const QStringList shown = messages.take();
-        EXPECT_EQ(shown.value(1), "(1)a deleted");
-        EXPECT_TRUE(shown.value(2).startsWith("deleted, but a saved player filter could not be changed: "));
-        EXPECT_EQ(list->count(), 0);
-    });
-    EXPECT_EQ(events_changed.count(), 1);
-    program().init_db.run("pragma query_only=0");
-}
-
 TEST_F(AdminEventsTest, deletes_what_is_not_drawn)
 {
     for (const char *name : {"a", "b", "c"})

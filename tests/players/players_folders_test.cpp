@@ -81,16 +81,17 @@ TEST_F(PlayersFoldersTest, deletes_the_selected_folders_without_a_question)
     EXPECT_EQ(program().config.text("players_delete_filter"), "3^0^1^0^1^1^1^1^0^");
 }
 
-TEST_F(PlayersFoldersTest, shows_a_deletion_whatever_fails_afterwards)
+TEST_F(PlayersFoldersTest, deletes_on_a_full_disk_of_the_program)
 {
     program().config.set("players_delete_filter", "3^1^1^0^1^1^1^1^0^");
     program().init_db.run("pragma query_only=1");
     open([&](QWidget *window, LineList *list) {
         click_line(list, 0);
         click(window, "Command4");
-        EXPECT_TRUE(messages.take().join("|").startsWith("deleted, but a saved player filter"));
+        EXPECT_EQ(messages.take(), QStringList());
         EXPECT_EQ(list->texts(), (QStringList{"Juniors", "Guests"}));
     });
+    EXPECT_EQ(program().config.text("players_delete_filter"), "3^0^1^0^1^1^1^1^0^");
     program().init_db.run("pragma query_only=0");
 }
 
