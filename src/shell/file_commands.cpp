@@ -31,10 +31,13 @@ bool may_replace(const QString &path)
 void new_tournament(Shell &shell)
 {
     const auto file = file_dialogs().save_as(shell.main_window(), {"new tournament", extension, {}, {}});
-    if (!file || !may_replace(file->path) || !shell.may_leave_draw(Leaving::CloseFile))
+    if (!file || !may_replace(file->path))
+        return;
+    const Shell::Lock lock = shell.claim(file->path, "Replace");
+    if (!lock || !shell.may_leave_draw(Leaving::CloseFile))
         return;
     copy_file(program().init_files_path + "blank.vmd", file->path);
-    shell.restart_into(file->path);
+    shell.restart_into(file->path, lock);
 }
 
 void open_chosen_tournament(Shell &shell)
@@ -43,8 +46,9 @@ void open_chosen_tournament(Shell &shell)
     if (!file || !may_use(file->path))
         return;
     Program::check_tournament_file(file->path);
-    if (shell.may_leave_draw(Leaving::CloseFile))
-        shell.restart_into(file->path);
+    const Shell::Lock lock = shell.claim(file->path);
+    if (lock && shell.may_leave_draw(Leaving::CloseFile))
+        shell.restart_into(file->path, lock);
 }
 
 void save_tournament_as(Shell &shell)
@@ -55,14 +59,15 @@ void save_tournament_as(Shell &shell)
     const bool lost = program().db.has_lost_file(); // what lies in its place may then be replaced
     if (!file || !(lost ? may_use(file->path) : may_replace(file->path)))
         return;
-    if (lost) { // a changed draw can't be saved before there is a file again
-        program().go_on_in_copy(file->path);
-        shell.show_status_info();
-    }
+    const Shell::Lock lock = shell.claim(file->path, "Replace");
+    if (!lock)
+        return;
+    if (lost) // a changed draw can't be saved before there is a file again
+        shell.go_on_in_copy(file->path, lock);
     if (!shell.may_leave_draw(Leaving::CloseFile))
         return;
     program().db.copy_to(file->path);
-    shell.restart_into(file->path);
+    shell.restart_into(file->path, lock);
 }
 
 } // namespace

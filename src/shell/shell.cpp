@@ -120,16 +120,51 @@ bool Shell::lock_program_folder()
     // What a power cut or another computer left behind is held by nobody, and can be removed.
     if (lock_.tryLock(0) || (lock_.removeStaleLockFile() && lock_.tryLock(0)))
         return true;
+    if (lock_.error() == QLockFile::UnknownError) // no room for it on a full disk
+        return true;
     show_message(lock_.error() == QLockFile::LockFailedError
                      ? "another instance of this program is running,only 1 instance allowed"
                      : program_.program_path + " cannot be written");
     return false;
 }
 
+Shell::Lock Shell::claim(const QString &file, const QString &deed)
+{
+    const bool is_ours = file_lock_ && file_lock_->is_beside(file) && file_lock_->held_on().isEmpty();
+    const Lock lock = is_ours ? file_lock_ : std::make_shared<FileLock>(file);
+    const QString computer = QFile::exists(file) ? lock->held_on() : QString();
+    if (computer.isEmpty())
+        return lock;
+    const QString question = "%1 is open on %2,what is not saved there may be lost. %3 it all the same ?";
+    if (ask(question.arg(file, computer, deed), "Confirm", Start::No) != QMessageBox::Yes)
+        return {};
+    lock->insist();
+    return lock;
+}
+
 void Shell::restart_into(const QString &file, std::function<void()> restarted)
 {
-    restart_ = {file, std::move(restarted)};
+    restart_ = {file, std::move(restarted), {}};
     restart_timer_.start(0);
+}
+
+void Shell::restart_into(const QString &file, Lock lock)
+{
+    restart_ = {file, {}, std::move(lock)};
+    restart_timer_.start(0);
+}
+
+void Shell::go_on_in_copy(const QString &file, const Lock &lock)
+{
+    program_.go_on_in_copy(file);
+    hold(lock);
+    show_status_info();
+}
+
+void Shell::hold(const Lock &lock)
+{
+    file_lock_ = lock;
+    file_lock_->take();
 }
 
 void Shell::restart_when_quiet()
@@ -138,9 +173,13 @@ void Shell::restart_when_quiet()
         restart_timer_.start(50);
         return;
     }
-    const Restart restart = *std::exchange(restart_, std::nullopt);
-    if (!may_lose_tournament())
+    Restart restart = *std::exchange(restart_, std::nullopt);
+    const bool same_file = restart.file == program_.current_db_path;
+    const bool is_back = same_file && !program_.db.is_last_copy(); // on a stick that was plugged in again
+    if (!is_back && !may_lose_tournament())
         return;
+    if (!restart.lock && same_file)
+        restart.lock = file_lock_; // held without a gap
     bool ready = false;
     run_handler([&] {
         open_program_databases();
@@ -150,7 +189,7 @@ void Shell::restart_when_quiet()
         main_window_->close();
         return;
     }
-    run_handler([&] { open_with_pages(restart.file); });
+    run_handler([&] { open_with_pages(restart.file, restart.lock); });
     if (restart.restarted)
         run_handler(restart.restarted);
 }
@@ -160,21 +199,30 @@ void Shell::open_program_databases()
     if (program_.init_db.is_open()) {
         unload_pages();
         program_.close();
+        file_lock_.reset();
     }
     program_.prepare_folders();
     program_.open_program_databases();
 }
 
-void Shell::open_with_pages(const QString &file)
+void Shell::open_with_pages(const QString &file, const Lock &lock)
 {
     QString path = file;
     if (path.isEmpty() && program_.config.on("open_last_db_on_start"))
         path = program_.config.text("app.last_db_opened");
     if (!path.isEmpty())
-        run_handler([&] { program_.open_tournament(path); });
+        run_handler([&] { open_tournament(path, lock ? lock : claim(path)); });
     if (program_.tournament_open())
         make_pages();
     main_window_->renew();
+}
+
+void Shell::open_tournament(const QString &file, const Lock &lock)
+{
+    if (!lock)
+        return;
+    program_.open_tournament(file);
+    hold(lock);
 }
 
 void Shell::make_pages()
@@ -208,6 +256,7 @@ void Shell::close_tournament()
         return;
     unload_pages();
     program_.close_tournament();
+    file_lock_.reset();
     main_window_->renew();
 }
 
@@ -219,6 +268,7 @@ bool Shell::close_program()
     unload_pages();
     if (program_.init_db.is_open())
         run_handler([this] { program_.close(); });
+    file_lock_.reset();
     lock_.unlock();
     return true;
 }

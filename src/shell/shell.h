@@ -4,6 +4,7 @@
 
 #include "core/program.h"
 #include "platform/controls/guarded.h"
+#include "platform/file_lock.h"
 #include "shell/command_ids.h"
 
 #include <QLockFile>
@@ -61,11 +62,18 @@ public:
     FeatureWindow *window(Feature feature) const; // nullptr: not registered, or no tournament open
     void prepare_again(Feature feature);
 
+    // The lock of a file that is to be opened or replaced. Where the file is open elsewhere the director is
+    // asked whether to do that all the same: none if not.
+    using Lock = std::shared_ptr<FileLock>;
+    Lock claim(const QString &file, const QString &deed = "Open");
+
     // Notes the wish and returns; the restart runs when no dialog is open and no command is running.
     // `restarted` then runs over the new pages.
     void restart_into(const QString &file, std::function<void()> restarted = {});
-    bool may_leave_draw(Leaving why); // the gate before anything is lost
-    void show_status_info();          // renews caption and status text
+    void restart_into(const QString &file, Lock lock);
+    void go_on_in_copy(const QString &file, const Lock &lock); // without a restart
+    bool may_leave_draw(Leaving why);                          // the gate before anything is lost
+    void show_status_info();                                   // renews caption and status text
 
     QPoint offset(int left_twips, int top_twips) const; // from the main window's corner, for dialogs
     QWidget *main_window() const;
@@ -74,13 +82,16 @@ private:
     bool lock_program_folder();
     void restart_when_quiet();
     void open_program_databases();
-    void open_with_pages(const QString &file); // empty: the tournament of the last time
+    void open_with_pages(const QString &file, const Lock &lock); // empty: the tournament of the last time
+    void open_tournament(const QString &file, const Lock &lock);
+    void hold(const Lock &lock);
     bool may_lose_tournament();
     void make_pages();
     void unload_pages();
 
     Program program_;
     QLockFile lock_; // one running program for each program folder
+    Lock file_lock_; // of the open tournament
     std::map<Feature, MakePage> makers_;
     std::map<Feature, FeatureWindow *> pages_; // owned by the main window
     std::map<CommandId, Command> commands_;
@@ -89,6 +100,7 @@ private:
     struct Restart {
         QString file; // empty: the tournament of the last time
         std::function<void()> restarted;
+        Lock lock; // none: the open tournament's own goes on
     };
     std::optional<Restart> restart_;
     QTimer restart_timer_;

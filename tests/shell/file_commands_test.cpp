@@ -1,3 +1,4 @@
+#include "platform/files.h"
 #include "support/files.h"
 #include "support/hands.h"
 #include "support/shell.h"
@@ -67,6 +68,43 @@ TEST_F(FileCommandsTest, SaveAsTakesThePlaceOfWhatReplacedTheOpenFile)
     ASSERT_TRUE(QTest::qWaitFor([] { return !program().db.has_lost_file(); }));
     EXPECT_EQ(players(), 1);
     EXPECT_EQ(messages.take(), QStringList());
+}
+
+TEST_F(FileCommandsTest, WhatIsOpenOnAnotherComputerIsTakenOnlyWhenTheDirectorSaysSo)
+{
+    const QByteArray elsewhere = "1\nvellomark\nhall-pc\n\n\n";
+    const auto lock_of = [](const QString &file) {
+        QFile lock(file + ".lock");
+        return lock.open(QFile::ReadOnly) ? lock.readAll() : QByteArray();
+    };
+    copy_file(program().init_files_path + "blank.vmd", other);
+    ASSERT_TRUE(write_file(other + ".lock", elsewhere));
+    for (const char *entry : {"open...", "new...", "save as..."}) {
+        choose(entry, other);
+        EXPECT_TRUE(messages.take().join('\n').startsWith(other + " is open on hall-pc,")) << entry;
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
+        QTest::qWait(0);
+        EXPECT_EQ(program().current_db_path, path);
+        EXPECT_EQ(lock_of(other), elsewhere);
+        EXPECT_FALSE(lock_of(path).isEmpty());
+    }
+    messages.answers = {QMessageBox::Yes};
+    choose("open...", other);
+    ASSERT_TRUE(opens(other));
+    EXPECT_EQ(players(), 0);
+    EXPECT_NE(lock_of(other), elsewhere);
+    EXPECT_TRUE(lock_of(path).isEmpty());
+
+    // The other director takes it back, and works on after this one has closed it.
+    ASSERT_TRUE(write_file(other + ".lock", elsewhere));
+    messages.take();
+    bool restarted = false;
+    running.restart_into(other, [&] { restarted = true; });
+    ASSERT_TRUE(QTest::qWaitFor([&] { return restarted; }));
+    EXPECT_EQ(messages.take(), QStringList());
+    choose("close", {});
+    EXPECT_FALSE(program().tournament_open());
+    EXPECT_EQ(lock_of(other), elsewhere);
 }
 
 TEST_F(FileCommandsTest, RefusesWhatWouldDestroyData)

@@ -1,4 +1,6 @@
+#include "platform/files.h"
 #include "shell/register.h"
+#include "support/failures.h"
 #include "support/files.h"
 #include "support/hands.h"
 #include "support/messages.h"
@@ -120,6 +122,38 @@ TEST_F(StartTest, OpensTheTournamentOfTheLastTime)
     program().config.set("open_last_db_on_start", "0");
     ASSERT_TRUE(start());
     EXPECT_FALSE(program().tournament_open());
+}
+
+TEST_F(StartTest, AsksBeforeItOpensWhatIsOpenElsewhere)
+{
+    start_with_new_tournament();
+    end();
+    EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files), QStringList("a.vmd"));
+    ASSERT_TRUE(write_file(path + ".lock", "1\nvellomark\nhall-pc\n\n\n"));
+    ASSERT_TRUE(start());
+    QTest::qWait(0);
+    EXPECT_EQ(messages.take().size(), 1);
+    EXPECT_FALSE(program().tournament_open());
+    messages.answers = {QMessageBox::Yes};
+    ASSERT_TRUE(start());
+    EXPECT_EQ(program().current_db_path, path);
+}
+
+TEST_F(StartTest, OpensAndRestartsWithItsOwnFolderOnAFullDisk)
+{
+    start_with_new_tournament();
+    program().peek_db.run("insert into peek_info (tname) values ('Open')");
+    const QString second = folder.path() + "/b.vmd";
+    program().db.copy_to(second);
+    {
+        const FullDisk full(0);
+        files.paths = {second};
+        choose_from_menu_bar(running->main_window(), "tournament", "open...");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return program().current_db_path == second; }));
+        program().note_highest_day_and_court();
+        ASSERT_TRUE(start());
+    }
+    EXPECT_EQ(messages.take(), QStringList());
 }
 
 TEST_F(StartTest, GoesOnWithoutATournamentThatIsGone)
