@@ -165,6 +165,6 @@ void ArchiveTab::show_details()
 {
     const auto file = read_vm4_file(program().vm4_archive_path + current_name());
     if (!file)
-        return show_message("error openfing " + current_name());
+        return show_message("error openfing " + current_name() + "\n" + file.fault());
     view_lines(this, file->header.lines(), "vm4 file", "vm4_file.txt");
 }

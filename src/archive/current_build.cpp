@@ -17,12 +17,12 @@ Compilation compile_build(Database &peek_db, const QString &folder, const QStrin
             if (!file_exists(path)) {
                 result.log += path + " not found";
                 ++result.errors;
-            } else if (const auto file = read_vm4_file(path)) {
+            } else if (const OrFault<ResultsFile> file = read_vm4_file(path)) {
                 store_results(build_files(peek_db, fn), *file);
                 peek_db.run("insert into vm4_multiple_current_build (fn, import_order) values (?, ?)",
                             {fn, ++result.compiled});
             } else {
-                result.log += {"failed to add file", "file:" + fn + ", vm4 file invalid", ""};
+                result.log += {"failed to add file", "file:" + fn + ", vm4 file invalid", file.fault(), ""};
                 ++result.errors;
             }
         }

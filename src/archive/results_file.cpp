@@ -7,6 +7,7 @@
 #include "core/text.h"
 #include "platform/text_files.h"
 
+#include <QHash>
 #include <cmath>
 
 namespace {
@@ -122,6 +123,24 @@ QString sex_of(QStringView field)
     return field == u"x" ? "mixed" : field.toString();
 }
 
+// What the director knows a column as, where it can be at fault.
+QString name_of(const QString &column)
+{
+    static const QHash<QString, QString> names = {
+        {"eid", "the event's id"},
+        {"sid", "the match's id"},
+        {"match", "the match's number"},
+        {"rid", "the round"},
+        {"drawsize", "the draw size"},
+        {"ds", "the draw size"},
+        {"pts", "the scoring mode"},
+        {"points1", "the top side's number of points"},
+        {"points2", "the bottom side's number of points"},
+        {"dts_date", "the day"},
+    };
+    return names[column];
+}
+
 // None: the column can't hold it.
 std::optional<Value> value_of(QStringView field, Kind kind)
 {
@@ -153,30 +172,41 @@ Value empty_value(Kind kind)
 }
 
 // A record may end early: what is missing is empty.
-std::optional<Values> values_of(const QList<QStringView> &fields, const Layout &layout)
+OrFault<Values> values_of(const QList<QStringView> &fields, const Layout &layout)
 {
     const size_t count = fields.size();
     if (count > layout.size() + most_surplus_fields)
-        return {};
+        return Fault{too_many_fields};
     Values values;
     values.reserve(layout.size());
     for (size_t i = 0; i < layout.size(); ++i) {
-        const Kind kind = layout[i].kind;
+        const auto &[column, kind] = layout[i];
         const auto value = i < count ? value_of(fields[i], kind) : empty_value(kind);
         if (!value)
-            return {};
+            return Fault{field_fault(name_of(column), fields[i].toString())};
         values.push_back(*value);
     }
     return values;
 }
 
-bool add_record(std::vector<ResultsRecord> &records, const ResultsHeader &header,
-                const QList<QStringView> &fields, const Layout &layout)
+// Answers why not; empty: it is added.
+QString add_record(std::vector<ResultsRecord> &records, const ResultsHeader &header,
+                   const QList<QStringView> &fields, const Layout &layout)
 {
-    std::optional<Values> values = values_of(fields, layout);
+    OrFault<Values> values = values_of(fields, layout);
     if (values)
         records.push_back({header, std::move(*values)});
-    return values.has_value();
+    return values.fault();
+}
+
+QString name_of_record(const QList<QStringView> &fields, QStringView mark)
+{
+    const auto field = [&](const Layout &layout, const char *column) {
+        return quoted_field(fields.value(columns_of(layout).indexOf(column)).toString());
+    };
+    if (mark == event_mark)
+        return "event " + field(event_layout(), "eventname");
+    return "match " + field(match_layout(), "mtttt") + " - " + field(match_layout(), "mbttt");
 }
 
 ResultsHeader header_of(const QList<QStringView> &fields)
@@ -222,34 +252,36 @@ bool write_vm4_file(Database &tournament, const QString &path)
     return file.commit();
 }
 
-std::optional<ResultsFile> read_vm4_file(const QString &path)
+OrFault<ResultsFile> read_vm4_file(const QString &path)
 {
     const std::optional<QString> text = read_text(path);
     if (!text)
-        return {};
+        return Fault{"the file cannot be read"};
     const QString records = strip_crlf(*text);
     QList<QStringView> all_fields = QStringView(records).split(u'^');
     all_fields.removeLast(); // no "^" ends it
 
     ResultsFile file;
     QList<QStringView> fields;
+    qsizetype number = 1; // of the record
     for (const QStringView field : all_fields) {
-        bool is_sound = true;
+        QString fault;
         if (field == header_mark) {
             file.header = header_of(fields);
         } else if (field == event_mark) {
-            is_sound = add_record(file.events, file.header, fields, event_layout());
+            fault = add_record(file.events, file.header, fields, event_layout());
         } else if (field == match_mark) {
             if (fields.size() > repeated_field)
                 fields.removeAt(repeated_field);
-            is_sound = add_record(file.matches, file.header, fields, match_layout());
+            fault = add_record(file.matches, file.header, fields, match_layout());
         } else {
             fields += field;
             continue;
         }
-        if (!is_sound)
-            return {};
+        if (!fault.isEmpty())
+            return Fault{record_fault(number, name_of_record(fields, field), fault)};
         fields.clear();
+        ++number;
     }
     return file;
 }

@@ -2,6 +2,7 @@
 // tournaments are handed on.
 #pragma once
 
+#include "core/faults.h"
 #include "platform/database.h"
 
 struct ResultsHeader {
@@ -29,4 +30,4 @@ QStringList results_match_columns();
 
 // None: the file can't be read, or it has something else where a number or a day belongs, or a whole number
 // beyond 32 bits. What comes behind its last complete record is left out.
-std::optional<ResultsFile> read_vm4_file(const QString &path);
+OrFault<ResultsFile> read_vm4_file(const QString &path);

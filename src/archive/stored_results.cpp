@@ -85,11 +85,11 @@ void clear_results(const Records &records)
     });
 }
 
-std::optional<ResultsHeader> open_results_file(Database &peek_db, const QString &path, const QString &fn)
+OrFault<ResultsHeader> open_results_file(Database &peek_db, const QString &path, const QString &fn)
 {
-    const std::optional<ResultsFile> file = read_vm4_file(path);
+    const OrFault<ResultsFile> file = read_vm4_file(path);
     if (!file)
-        return {};
+        return Fault{file.fault()};
     const Records opened = opened_file(peek_db);
     peek_db.transaction([&] {
         clear_results(opened);

@@ -22,4 +22,4 @@ void store_results(const Records &records, const ResultsFile &file);
 void clear_results(const Records &records); // of all files, their players too
 
 // Shows this file alone, with its players. None: it can't be read, and the earlier one stays.
-std::optional<ResultsHeader> open_results_file(Database &peek_db, const QString &path, const QString &fn);
+OrFault<ResultsHeader> open_results_file(Database &peek_db, const QString &path, const QString &fn);

@@ -154,16 +154,21 @@ void Vm4Single::fill_events_menu()
     events_menu_->add_command("search", [this] { search(this, *events_); });
 }
 
+OrFault<ResultsHeader> Vm4Single::read_file(const QString &path, const QString &name)
+{
+    const BusyPointer busy;
+    try {
+        return open_results_file(file_.db, path, name);
+    } catch (const DatabaseError &) { // such as a full disk
+        return Fault{"the program cannot store its data"};
+    }
+}
+
 bool Vm4Single::init(const QString &path, const QString &name)
 {
-    std::optional<ResultsHeader> header;
-    try {
-        const BusyPointer busy;
-        header = open_results_file(file_.db, path, name);
-    } catch (const DatabaseError &) { // such as a full disk
-    }
+    const OrFault<ResultsHeader> header = read_file(path, name);
     if (!header) { // the earlier file stays
-        show_message(" error importing " + name);
+        show_message(" error importing " + name + "\n" + header.fault());
         return true;
     }
     QStringList lines = header->lines();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "archive/draw_on_show.h"
+#include "archive/results_file.h"
 #include "archive/results_panel.h"
 #include "shell/dialog.h"
 
@@ -26,6 +27,7 @@ private:
     void fill_events_menu();
 
     void choose_file();
+    OrFault<ResultsHeader> read_file(const QString &path, const QString &name);
     void print_header(QPageLayout::Orientation orientation);
     void load_players(const QString &sex);
     void load_events(const QString &caption, const std::vector<Line> &events);

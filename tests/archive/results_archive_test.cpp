@@ -30,8 +30,11 @@ TEST_F(ResultsArchive, CompilesWhatCanBeRead)
     const Compilation result = compile({"bad.vm4", "it's.vm4", "gone.vm4", "headless.vm4"});
     EXPECT_EQ(result.compiled, 2);
     EXPECT_EQ(result.errors, 2);
-    EXPECT_EQ(result.log, QStringList({"failed to add file", "file:bad.vm4, vm4 file invalid", "",
-                                       archive + "gone.vm4 not found"}));
+    EXPECT_EQ(result.log,
+              QStringList(
+                  {"failed to add file", "file:bad.vm4, vm4 file invalid",
+                   "record 2, match \"Ann Fox/Bo Kim\" - \"Zir Lee/Cy Day\": the match's id cannot be \"x1\"",
+                   "", archive + "gone.vm4 not found"}));
     EXPECT_EQ(files_of_build(db), QStringList({"it's.vm4", "headless.vm4"}));
     EXPECT_EQ(db.number("select count(*) from vm4_multiple_schedule"), 1);
     EXPECT_EQ(db.text("select tn from vm4_multiple_events"), "");

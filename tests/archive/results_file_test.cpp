@@ -110,11 +110,22 @@ TEST_F(ResultsFiles, AFileIsStoredWholeOrNotAtAll)
 {
     const QString good = header_of("Spring") + mixed_event + mixed_match;
     ASSERT_TRUE(open(good + mixed_match));
-    for (const QString &bad : {"x" + mixed_match, mixed_match.mid(1), mixed_event.mid(1),
-                               QString(mixed_match).replace("05/oct/07", "some day"), "1^" + mixed_match,
-                               "214748364" + QString(mixed_match).replace(0, 1, "8"),
-                               QString(mixed_event).replace("^¿", QString(9, '^') + "¿")})
-        EXPECT_FALSE(open(good + bad)) << bad.toStdString();
+    const std::pair<QString, QString> bad[] = {
+        {"x" + mixed_match, "the match's id cannot be \"x1\""},
+        {mixed_match.mid(1), "the match's id is missing"},
+        {mixed_event.mid(1), "record 4, event \"Mixed\": the event's id is missing"},
+        {QString(mixed_match).replace("05/oct/07", "some day"),
+         "record 4, match \"Ann Fox/Bo Kim\" - \"Zir Lee/Cy Day\": the day cannot be \"some day\""},
+        {"1^" + mixed_match, "the top side's number of points is missing"},
+        {"214748364" + QString(mixed_match).replace(0, 1, "8"), "the match's id cannot be \"2147483648\""},
+        {QString(mixed_event).replace("^¿", QString(9, '^') + "¿"), "it has too many fields"},
+    };
+    for (const auto &[record, reason] : bad) {
+        write_text(file, good + record);
+        const auto opened = open_results_file(files, file, "t.vm4");
+        EXPECT_FALSE(opened) << record.toStdString();
+        EXPECT_TRUE(opened.fault().contains(reason)) << opened.fault().toStdString();
+    }
     EXPECT_FALSE(open_results_file(files, folder.filePath("none.vm4"), "none.vm4"));
     EXPECT_EQ(matches(), 2);
 

@@ -54,7 +54,9 @@ TEST_F(ResultsFileWindow, KeepsItsFileWhenAnotherCannotBeRead)
         EXPECT_TRUE(header.startsWith("tournament contains 1 or more incomplete draws\n\ntournament: "));
         files.paths = {bad};
         click(window, "Command1");
-        EXPECT_EQ(messages.take(), QStringList(" error importing bad.vm4"));
+        EXPECT_EQ(messages.take(),
+                  QStringList(" error importing bad.vm4\nrecord 1, match \"Ann Fox/Bo Kim\" - "
+                              "\"Zir Lee/Cy Day\": the match's id cannot be \"x1\""));
         EXPECT_EQ(find<QLabel>(window, "Label7")->text(), "t.vm4");
         choose_tab(window, 1);
         click_line(find<LineList>(window, "List1"), 1);
