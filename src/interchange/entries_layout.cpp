@@ -2,6 +2,8 @@
 
 #include "core/names.h"
 
+#include <cmath>
+
 namespace {
 
 struct SexLetter {
@@ -10,6 +12,19 @@ struct SexLetter {
 constexpr SexLetter sex_letters[] = {{"m", "male"}, {"f", "female"}, {"x", "mixed"}, {"n", "neutral"}};
 
 } // namespace
+
+bool is_id_column(const QString &column)
+{
+    return column == "eid" || column == "pid";
+}
+
+bool is_id(const QString &field)
+{
+    bool is_number = false;
+    const double number = field.toDouble(&is_number);
+    constexpr double beyond_64_bits = 0x1p63;
+    return is_number && std::abs(number) < beyond_64_bits && std::trunc(number) == number;
+}
 
 const QStringList &entries_file_marks()
 {

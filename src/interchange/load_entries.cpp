@@ -31,7 +31,21 @@ Texts texts_of(const EntriesText::Record &record, const RecordLayout &layout)
 void require_at_most(qsizetype most, const EntriesText::Record &record)
 {
     if (record.fields.size() > most)
-        throw RefusedValue("too many fields in a record");
+        throw RefusedValue(too_many_fields);
+}
+
+void require_id(const QString &name, const QString &id)
+{
+    if (!is_id(id))
+        throw RefusedValue(field_fault(name, id));
+}
+
+void require_fee(const QString &fee)
+{
+    bool is_number = false;
+    const double amount = fee.toDouble(&is_number);
+    if (!is_number || !std::isfinite(round3(amount)) || amount < 0)
+        throw RefusedValue(field_fault("the fee", fee));
 }
 
 class Storing {
@@ -43,13 +57,24 @@ public:
     {
     }
 
+    void add(const EntriesText::Record &record)
+    {
+        if (record.mark == event_record.mark)
+            add_event(record);
+        else if (record.mark == player_record.mark)
+            add_player(record);
+        else
+            add_entry(record);
+    }
+
+private:
     void add_event(const EntriesText::Record &record)
     {
         require_at_most(most_event_fields, record);
         Texts event = texts_of(record, event_record);
+        require_id("the event's id", event["eid"]);
+        require_fee(event["fee"]);
         event["sex"] = event_sex_of_letter(event["sex"]);
-        if (const double fee = event["fee"].toDouble(); !std::isfinite(round3(fee)) || fee < 0)
-            throw RefusedValue("an event's fee is no amount");
         insert("events", event);
     }
 
@@ -57,6 +82,7 @@ public:
     {
         require_at_most(most_player_fields, record);
         Texts player = texts_of(record, player_record);
+        require_id("the player's id", player["pid"]);
         clean_names(player, {"fname", "sname"});
         player["sex"] = sex_of_person(player["sex"]);
         player["player"] = full_name(player["fname"], player["sname"]);
@@ -74,6 +100,8 @@ public:
     void add_entry(const EntriesText::Record &record)
     {
         Texts entry = texts_of(record, entry_record);
+        require_id("the player's id", entry["pid"]);
+        require_id("the event's id", entry["eid"]);
         clean_names(entry, {"partnerfname", "partnersname"});
         if (is_blank(entry["partnerfname"]))
             add_singles(entry);
@@ -81,7 +109,6 @@ public:
             add_request(entry);
     }
 
-private:
     // In the tournament names have no blanks at their ends, and a "/" marks a pair. Entries that are only
     // browsed keep it: the online service knows the players by what they typed.
     void clean_names(Texts &texts, const QStringList &columns) const
@@ -127,7 +154,11 @@ private:
         Fields fields;
         for (auto text = texts.begin(); text != texts.end(); ++text)
             fields.push_back({text.key(), text.value()});
-        tables_.db.insert(tables_.table(table), fields);
+        try {
+            tables_.db.insert(tables_.table(table), fields);
+        } catch (const RefusedValue &) { // all else was looked at before
+            throw RefusedValue("an earlier one has the same id");
+        }
     }
 
     const Records &tables_;
@@ -135,19 +166,35 @@ private:
     int next_entry_ = 1, next_request_ = 1;
 };
 
+QString name_of(const EntriesText::Record &record)
+{
+    const auto field = [&](const char *column, const RecordLayout &layout) {
+        return record.fields.value(layout.columns.indexOf(column));
+    };
+    if (record.mark == event_record.mark)
+        return "event " + quoted_field(field("eventname", event_record));
+    if (record.mark == player_record.mark)
+        return "player " +
+               quoted_field(full_name(field("fname", player_record), field("sname", player_record)));
+    return "entry of player " + quoted_field(field("pid", entry_record)) + " for event " +
+           quoted_field(field("eid", entry_record));
+}
+
 void store_entries(const Records &tables, const EntriesText &entries)
 {
     Storing storing(tables);
-    for (const EntriesText::Record &record : entries.records) {
-        if (record.mark == event_record.mark)
-            storing.add_event(record);
-        else if (record.mark == player_record.mark)
-            storing.add_player(record);
-    }
     // A file may name players and events behind their entries.
-    for (const EntriesText::Record &record : entries.records)
-        if (record.mark == entry_record.mark)
-            storing.add_entry(record);
+    for (const bool are_entries : {false, true})
+        for (size_t i = 0; i < entries.records.size(); ++i) {
+            const EntriesText::Record &record = entries.records[i];
+            if ((record.mark == entry_record.mark) != are_entries)
+                continue;
+            try {
+                storing.add(record);
+            } catch (const RefusedValue &refused) {
+                throw RefusedValue(record_fault(entries.number_of(i), name_of(record), refused.text()));
+            }
+        }
 }
 
 // The file lacks the player, or the player's name. Answers how many.
@@ -157,45 +204,44 @@ int delete_nameless_entries(Database &db)
                             db.run("delete from rawdoublesentries where trim(player)=''"));
 }
 
-// Runs the steps as one change. False: a record was refused, and all is as it was.
+// Runs the steps as one change and answers what they do. Where a record is refused, all is as it was.
 template <class Steps>
-bool is_taken(Database &db, Steps steps)
+auto change_whole(Database &db, Steps steps) -> OrFault<decltype(steps())>
 {
     try {
-        db.transaction(steps);
-        return true;
-    } catch (const RefusedValue &) {
-        return false;
+        return db.transaction(steps);
+    } catch (const RefusedValue &refused) {
+        return Fault{refused.text()};
     }
 }
 
 } // namespace
 
-std::optional<LoadedEntries> load_entries(Program &program, const QString &text)
+OrFault<LoadedEntries> load_entries(Program &program, const QString &text)
 {
     const EntriesText entries = split_entries(text);
-    if (!entries.is_whole())
-        return {};
+    if (const QString fault = entries.fault(); !fault.isEmpty())
+        return Fault{fault};
     Database &db = program.db;
-    LoadedEntries loaded;
-    const bool taken = is_taken(db, [&] {
+    return change_whole(db, [&] {
+        LoadedEntries loaded;
         clear_tournament_data(db, {.players = true, .events = true, .entries = true, .details = true});
         store_entries(db, entries);
         loaded.left_out = delete_nameless_entries(db);
         loaded.numbered = number_namesakes(db);
         if (program.config.on("vm5_load_pull_tname"))
             db.run("update tournament set tournament=?", {trim_blanks(entries.tournament)});
+        return loaded;
     });
-    return taken ? std::optional(loaded) : std::nullopt;
 }
 
-std::optional<QString> read_entries_to_browse(const Records &tables, const QString &text)
+OrFault<QString> read_entries_to_browse(const Records &tables, const QString &text)
 {
     const EntriesText entries = split_entries(text);
-    const bool taken = is_taken(tables.db, [&] {
+    return change_whole(tables.db, [&] {
         for (const char *table : {"events", "players", "evententries", "rawdoublesentries"})
             tables.db.run("delete from " + tables.table(table));
         store_entries(tables, entries);
+        return entries.tournament;
     });
-    return taken ? std::optional(entries.tournament) : std::nullopt;
 }

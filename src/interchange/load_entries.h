@@ -1,11 +1,11 @@
 // Reads entries files: into the open tournament, or into the tables in which they are browsed.
 #pragma once
 
+#include "core/faults.h"
 #include "core/program.h"
 #include "core/records.h"
 
 #include <QStringList>
-#include <optional>
 
 struct LoadedEntries {
     int left_out = 0;     // entries that name no player
@@ -13,8 +13,8 @@ struct LoadedEntries {
 };
 // Puts the file's events, players and entries in place of all that the tournament held but its days and
 // courts. None: it is no whole entries file, or holds what can't be stored, and nothing has changed.
-[[nodiscard]] std::optional<LoadedEntries> load_entries(Program &program, const QString &text);
+[[nodiscard]] OrFault<LoadedEntries> load_entries(Program &program, const QString &text);
 
 // Replaces what the tables hold by what there is of a file, and answers the name of its tournament. None: it
 // holds what can't be stored, and the tables are as they were.
-std::optional<QString> read_entries_to_browse(const Records &tables, const QString &text);
+OrFault<QString> read_entries_to_browse(const Records &tables, const QString &text);

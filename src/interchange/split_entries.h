@@ -15,8 +15,10 @@ struct EntriesText {
     bool has_header = false;
     bool is_cut_off = false; // it ends inside a record
 
-    bool is_whole() const { return (has_header || !records.empty()) && !is_cut_off; }
+    qsizetype number_of(size_t record) const { return static_cast<qsizetype>(record) + 1 + has_header; }
+    QString fault() const; // why it is no whole entries file; empty: it is one
 };
 
-// From the archive or any folder, or as the online service sent it.
+// From the archive or any folder, or as the online service sent it. A value that reads like a mark is a value
+// where the record that holds it is whole.
 EntriesText split_entries(const QString &text);

@@ -14,7 +14,7 @@
 
 namespace {
 
-std::optional<LoadedEntries> read_into_tournament(const QString &path)
+OrFault<LoadedEntries> read_into_tournament(const QString &path)
 {
     const BusyPointer busy;
     let_closed_windows_vanish();
@@ -49,9 +49,9 @@ void load_chosen_file()
 
 void loaddatafile(const QString &path)
 {
-    const std::optional<LoadedEntries> loaded = read_into_tournament(path);
+    const OrFault<LoadedEntries> loaded = read_into_tournament(path);
     if (!loaded)
-        return show_message("invalid vm5 file,no data loaded");
+        return show_message("invalid vm5 file,no data loaded\n" + loaded.fault());
     shell().restart_into(program().current_db_path, [entries = *loaded] {
         if (entries.left_out > 0)
             show_message(text_of_left_out(entries.left_out));

@@ -2,8 +2,6 @@
 
 #include "core/dates.h"
 #include "core/file_names.h"
-#include "core/text.h"
-#include "interchange/entries_layout.h"
 #include "interchange/split_entries.h"
 #include "platform/clock.h"
 #include "platform/text_files.h"
@@ -33,14 +31,6 @@ QString path_in_archive(const Program &program, Download kind)
                      tournament + "_" + compact_timestamp(now()));
 }
 
-// Of the header alone: a player's field that reads like its mark must not get into a file's name.
-QString tournament_in(const QString &reply)
-{
-    const QString text = strip_crlf(reply);
-    const QString end_of_header = "^" + entries_header_mark + "^";
-    return split_entries(text.left(text.indexOf(end_of_header) + end_of_header.size())).tournament;
-}
-
 } // namespace
 
 DownloadedEntries download_entries(Program &program, Download kind, const Status &status)
@@ -49,12 +39,12 @@ DownloadedEntries download_entries(Program &program, Download kind, const Status
     const ServiceAnswer answer = fetch_for_default_account(program, "getrawdata", reply, status);
     if (!answer.refusal.isEmpty())
         return {answer.refusal, {}};
-    const QString text = read_text(reply).value_or("");
-    if (split_entries(text).is_cut_off) { // not every server says how long its reply is
+    const EntriesText entries = split_entries(read_text(reply).value_or(""));
+    if (entries.is_cut_off) { // not every server says how long its reply is
         QFile::remove(reply);
         return {"an error occurred", {}};
     }
-    program.entries_file_tname = tournament_in(text);
+    program.entries_file_tname = entries.tournament;
     const QString path = path_in_archive(program, kind);
     if (!QFile::rename(reply, path))
         return {"cannot write " + path, {}};

@@ -86,26 +86,65 @@ TEST_F(EntriesTest, AreReadAsTheServiceSendsThem)
 TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
 {
     const QString event = "a^%^1^open^m^e^12^singles^'^";
-    const std::pair<const char *, QString> files[] = {
-        {"empty", ""},
-        {"another kind of file", "3^Al Day^6-2 6-1^\r\n4^Bo Ek^^\r\n"},
-        {"a refusal of the service", "vellomark-svc^wrong_password^"},
-        {"cut off between two fields", event + "7^1^"},
-        {"cut off inside a field", event + "7"},
-        {"cut off inside a mark", event + "7^1^^^^\\"},
-        {"a letter as event id", "a^%^x^open^m^e^12^singles^'^"},
-        {"no fee", "a^%^1^open^m^e^^singles^'^"},
-        {"a negative fee", "a^%^1^open^m^e^-1^singles^'^"},
-        {"an endless fee", "a^%^1^open^m^e^1e307^singles^'^"},
-        {"an event id twice", event + "1^closed^m^e^12^singles^'^"},
-        {"no player id", event + "^1^^^^\\^"},
-        {"too many fields", "a^%^1^open^m^e^12^singles^ko^0^9^'^"},
+    const QString player = "t^z^7^Al^Day" + QString(16, '^') + "/^^^^1^/^";
+    const QString no_entries = "it is no entries file", cut_off = "it ends inside record 3";
+    const std::pair<QString, QString> files[] = {
+        {"", no_entries},
+        {"3^Al Day^6-2 6-1^\r\n4^Bo Ek^^\r\n", no_entries},
+        {"vellomark-svc^wrong_password^", no_entries},
+        {event + "7^1^", cut_off},
+        {event + "7", cut_off},
+        {event + "7^1^^^^\\", cut_off},
+        {event + player + player.left(player.indexOf("1^/^")), "it ends inside record 4"}, // the club is "/"
+        {"a^%^x^open^m^e^12^singles^'^", "record 2, event \"open\": the event's id cannot be \"x\""},
+        {"a^%^1^open^m^e^^singles^'^", "record 2, event \"open\": the fee is missing"},
+        {"a^%^1^open^m^e^-1^singles^'^", "record 2, event \"open\": the fee cannot be \"-1\""},
+        {"a^%^1^/^m^e^1e307^singles^'^", "record 2, event \"/\": the fee cannot be \"1e307\""},
+        {event + "1^closed^m^e^12^singles^'^", "record 3, event \"closed\": an earlier one has the same id"},
+        {event + "t^z^x^Al^Day^/^", "record 3, player \"Al Day\": the player's id cannot be \"x\""},
+        {event + "^1^^^^\\^", "record 3, entry of player \"\" for event \"1\": the player's id is missing"},
+        {"a^%^1^open^m^e^12^singles^ko^0^9^'^", "record 2, event \"open\": it has too many fields"},
     };
     const QStringList before = written();
-    for (const auto &[fault, text] : files) {
-        EXPECT_FALSE(load_entries(program, text)) << fault;
-        EXPECT_EQ(written(), before) << fault;
-        EXPECT_TRUE(db.exists("select 1 from schedule")) << fault;
+    for (const auto &[text, reason] : files) {
+        const auto loaded = load_entries(program, text);
+        EXPECT_FALSE(loaded) << text.toStdString();
+        EXPECT_EQ(loaded.fault(), reason);
+        EXPECT_EQ(written(), before) << text.toStdString();
+        EXPECT_TRUE(db.exists("select 1 from schedule")) << text.toStdString();
+    }
+}
+
+TEST_F(EntriesTest, MayHoldValuesThatReadLikeMarks)
+{
+    const QString players = "select pid, fname, sname, email, password, ranking, club, message, pval"
+                            " from players order by pid";
+    const QString requests = "select pid, eid, partnerfname, partnersname from rawdoublesentries";
+    const auto player = [](int pid, const QString &email, const QString &password, const QString &ranking,
+                           const QString &club, const QString &message) {
+        return QString("24-03-05 09:07:03^est^%1^Al^Day %1^%2^%3^^m^^^^^^^^^^%4^^%5^^^%6^1^/^")
+            .arg(pid)
+            .arg(email, password, ranking, club, message);
+    };
+    const QString events = "1^%^m^e^12^singles^'^2^'^x^e^0^doubles^'^";
+    const std::tuple<QString, QStringList, QStringList> files[] = {
+        {player(7, "", "", "", "/", "") + player(8, "", "", "%", "", "5"),
+         {"7|Al|Day 7||||/||1", "8|Al|Day 8|||%||5|1"},
+         {}},
+        {player(7, "\\", "'", "/", "no_error", "vellomark-svc"),
+         {"7|Al|Day 7|\\|'|/|no_error|vellomark-svc|1"},
+         {}},
+        {player(7, "", "", "", "", "") + "7^2^/^/^/^\\^7^2^\\^\\^m^\\^",
+         {"7|Al|Day 7||||||1"},
+         {"7|2|-|-", "7|2|\\|\\"}},
+    };
+    for (const auto &[records, stored, asked] : files) {
+        const auto loaded = load_entries(program, "vellomark-svc^no_error^%^%^" + events + records);
+        ASSERT_TRUE(loaded) << loaded.fault().toStdString();
+        EXPECT_EQ(rows("select tournament from tournament"), QStringList("%"));
+        EXPECT_EQ(rows("select eventname from events order by eid"), (QStringList{"%", "'"}));
+        EXPECT_EQ(rows(players), stored);
+        EXPECT_EQ(rows(requests), asked);
     }
 }
 

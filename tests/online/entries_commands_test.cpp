@@ -42,7 +42,8 @@ TEST_F(EntriesCommandsTest, StartIntoLoadedEntriesAndLeaveAnUnsavedDrawAloneOthe
     EXPECT_TRUE(files.titles.isEmpty());
     messages.answers = {QMessageBox::Yes, QMessageBox::Yes};
     load({"Spring Open^%^", "x^Open^m^e^12^singles^'^"});
-    EXPECT_EQ(messages.take().last(), "invalid vm5 file,no data loaded");
+    EXPECT_EQ(messages.take().last(), "invalid vm5 file,no data loaded\n"
+                                      "record 2, event \"Open\": the event's id cannot be \"x\"");
     program().request_counter = 5; // a new start sets it back
     QTest::qWait(0);
     EXPECT_TRUE(program().shown_draw.is_shown);

@@ -130,7 +130,7 @@ TEST_F(OnlineTabTest, KeepsTheEntriesFiles)
 
     messages.answers = {QMessageBox::Yes};
     double_click_line(files, 0);
-    EXPECT_EQ(messages.take().last(), "invalid vm5 file,no data loaded");
+    EXPECT_EQ(messages.take().last(), "invalid vm5 file,no data loaded\nit is no entries file");
     click_line(files, 0);
     QFile::remove(archive.filePath("c.vm5"));
     for (const char *command : {"load", "browse", "rename"})

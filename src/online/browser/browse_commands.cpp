@@ -23,10 +23,10 @@ QString text_of(const std::optional<QString> &read, const QString &path)
 bool store(const Records &tables, const QString &text)
 {
     const BusyPointer busy;
-    if (store_browsed_entries(tables, text))
-        return true;
-    show_message("invalid vm5 file,no data loaded");
-    return false;
+    const OrFault<QString> stored = store_browsed_entries(tables, text);
+    if (!stored)
+        show_message("invalid vm5 file,no data loaded\n" + stored.fault());
+    return stored.has_value();
 }
 
 void browse_chosen_file()

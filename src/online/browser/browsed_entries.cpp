@@ -36,15 +36,15 @@ std::vector<Line> entries_of_event(const Records &tables, qint64 eid, const QStr
 
 } // namespace
 
-bool store_browsed_entries(const Records &tables, const QString &text)
+OrFault<QString> store_browsed_entries(const Records &tables, const QString &text)
 {
     return tables.db.transaction([&] {
-        const std::optional<QString> tname = read_entries_to_browse(tables, text);
+        const OrFault<QString> tname = read_entries_to_browse(tables, text);
         if (!tname)
-            return false;
+            return tname;
         tables.db.run("delete from " + tables.table("info"));
         tables.db.insert(tables.table("info"), {{"timestamp", browse_timestamp(now())}, {"tname", *tname}});
-        return true;
+        return tname;
     });
 }
 

@@ -2,6 +2,7 @@
 // touch no tournament.
 #pragma once
 
+#include "core/faults.h"
 #include "core/records.h"
 #include "platform/line.h"
 
@@ -17,8 +18,9 @@ inline Records opened_entries(Database &peek_db) // the last file that was opene
     return {peek_db, "browse_"};
 }
 
-// Replaces what the tables hold by the file. False: it holds what can't be stored, and nothing has changed.
-[[nodiscard]] bool store_browsed_entries(const Records &tables, const QString &text);
+// Replaces what the tables hold by the file, and answers the name of its tournament. None: it holds what
+// can't be stored, and nothing has changed.
+[[nodiscard]] OrFault<QString> store_browsed_entries(const Records &tables, const QString &text);
 
 struct BrowsedFile {
     QString tname, timestamp; // of its tournament; when it was read

@@ -126,7 +126,8 @@ TEST_F(PeekBrowseTest, KeepsAPeekedFileOnlyWhereTheDirectorWantsIt)
     program().config.set("store_peek_vm5", "0");
     peek_entries(path);
     EXPECT_FALSE(QFile::exists(path));
-    EXPECT_EQ(messages.take(), QStringList(2, "invalid vm5 file,no data loaded"));
+    EXPECT_EQ(messages.take(), QStringList(2, "invalid vm5 file,no data loaded\n"
+                                              "record 2, event \"open\": the event's id cannot be \"x\""));
 }
 
 } // namespace
