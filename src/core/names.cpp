@@ -65,12 +65,12 @@ QString name_with_country(const QString &name, bool on, const QString &country)
     return pair.first + in_brackets(countries.first) + "/" + pair.second + in_brackets(countries.second);
 }
 
-QString score_behind_names(const QString &names, const QString &score)
+QString held_in_order(const QString &names, const QString &text)
 {
     const bool runs_left = std::ranges::any_of(
         names, [](QChar c) { return c.direction() == QChar::DirR || c.direction() == QChar::DirAL; });
     constexpr QChar left_to_right_mark(0x200E);
-    return runs_left ? left_to_right_mark + score : score;
+    return runs_left ? left_to_right_mark + text : text;
 }
 
 Placeholder placeholder_kind(const QString &name, Reading reading)

@@ -24,9 +24,9 @@ Pair split_pair(const QString &text); // at the first "/", both halves trimmed
 bool is_single_country(const QString &text); // fits the country column
 QString name_with_country(const QString &name, bool on, const QString &country);
 
-// Behind names in Arabic or Hebrew letters a score, and what follows it, would be shown from right to left: a
-// mark holds its order.
-QString score_behind_names(const QString &names, const QString &score);
+// Beside names in Arabic or Hebrew letters a score, or the next name, would be shown from right to left: a
+// mark before the text holds the order.
+QString held_in_order(const QString &names, const QString &text);
 
 enum class Placeholder { None, Empty, Bye, Wildcard, Qualifier };
 enum class Reading { Folded, AsWritten }; // as written: upper case and leading blanks count

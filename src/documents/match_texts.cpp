@@ -29,6 +29,6 @@ QString score_text(const Row &match, const ShownDetails &shown, Half first)
     const QString short_score = shown.short_score ? short_score_from(match, first) : QString();
     const QString long_score = shown.long_score ? match.text("matchlongscore") : QString();
     const bool has_both = !short_score.isEmpty() && !long_score.isEmpty();
-    return score_behind_names(match.text("mtttt") + match.text("mbttt"),
-                              short_score + (has_both ? "~" : "") + long_score);
+    return held_in_order(match.text("mtttt") + match.text("mbttt"),
+                         short_score + (has_both ? "~" : "") + long_score);
 }

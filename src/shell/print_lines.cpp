@@ -58,6 +58,7 @@ public:
     void print(const PrintedLines &lines, QPainter &painter, QPagedPaintDevice &paper) const
     {
         painter.setFont(font_);
+        painter.setLayoutDirection(Qt::LeftToRight); // as on the screen, whatever letters a line begins with
         int y = 0;
         for (const PrintedLine &line : lines) {
             const QStringList parts = parts_that_fit(line.text);

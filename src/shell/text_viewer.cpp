@@ -25,7 +25,7 @@ private:
     {
         print_lines({}, lines_, orientation, tab_stops_, group_headings_);
     }
-    void set_tab_stops();
+    void set_text_option();
     void save_to_file();
 
     QStringList lines_;
@@ -49,7 +49,7 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
     text_->setReadOnly(true);
     text_->setTextInteractionFlags(Qt::TextSelectableByMouse | Qt::TextSelectableByKeyboard);
     text_->setLineWrapMode(QPlainTextEdit::NoWrap);
-    set_tab_stops();
+    set_text_option();
     text_->setPlainText(lines.join('\n'));
 
     auto *content = new QVBoxLayout;
@@ -62,7 +62,7 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
     resize(680, 480);
 }
 
-void TextViewer::set_tab_stops()
+void TextViewer::set_text_option()
 {
     const double unit = dialog_unit(text_->font());
     QList<QTextOption::Tab> tabs;
@@ -72,6 +72,7 @@ void TextViewer::set_tab_stops()
     text_->setTabStopDistance(repeats ? tabs[0].position : 32 * unit);
     QTextOption option = text_->document()->defaultTextOption();
     option.setTabs(tabs);
+    option.setTextDirection(Qt::LeftToRight); // as lists are, whatever letters a line begins with
     text_->document()->setDefaultTextOption(option);
 }
 

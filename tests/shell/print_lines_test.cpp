@@ -93,6 +93,12 @@ TEST_F(PrintLines, APageWithinAGroupRepeatsTheGroupsHeading)
     }
 }
 
+TEST_F(PrintLines, LinesRunToTheRightWhateverTheirLetters)
+{
+    print_lines({}, {"1 \u05d3\u05df bt"}, QPageLayout::Portrait);
+    EXPECT_LT(printer.place_of(0, "1").left(), printer.place_of(0, "bt").left());
+}
+
 TEST_F(PrintLines, EveryErrorIsAPrintError)
 {
     printer.is_broken = true;

@@ -24,8 +24,8 @@ QString scores(const Row &match)
 {
     const QString score = match.text("matchscore");
     const QString long_score = match.text("matchlongscore");
-    return score_behind_names(match.text("mtttt") + match.text("mbttt"),
-                              score + (is_blank(score) || is_blank(long_score) ? "" : "~") + long_score);
+    return held_in_order(match.text("mtttt") + match.text("mbttt"),
+                         score + (is_blank(score) || is_blank(long_score) ? "" : "~") + long_score);
 }
 
 // "(5,2.1)": the winner goes to match 5, to place 1 of round 2.
@@ -96,8 +96,8 @@ QStringList matches(const RoundRobin &draw)
         const QString top = draw.side(number, Half::Top).name, bottom = draw.side(number, Half::Bottom).name;
         lines += QStringList{QString::number(number),
                              top,
-                             bottom,
-                             score_behind_names(top + bottom, match.score),
+                             held_in_order(top, bottom),
+                             held_in_order(top + bottom, match.score),
                              match.points[0],
                              match.points[1]}
                      .join(',');

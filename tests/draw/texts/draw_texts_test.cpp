@@ -86,6 +86,11 @@ TEST_F(DrawTextsTest, tells_a_round_robin_in_four_tables)
                                                                  "(1)Zir Lee=A.Lee(GBR)",
                                                                  "(2)Bea Ford=B.Ford",
                                                                  "(3)Cat Moss"}));
+
+    const Event other = save("Names that run to the left", draw);
+    db.run("update schedule set mtttt='\u05d3\u05df' where mtttt='Zir Lee' and eid=?", {other.eid});
+    EXPECT_TRUE(
+        draw_text(db, other.eid, everything).contains("1,\u05d3\u05df,\u200eBea Ford,\u200e6-2 6-1,1.333,0"));
     EXPECT_EQ(alias_list(db, event.eid).mid(3),
               (QStringList{"(1)Zir Lee=A.Lee=A.Lee", "(2)Bea Ford=B.Ford=B.Ford", "(3)Cat Moss"}));
 }
