@@ -142,10 +142,10 @@ QString fault_of_match(const std::optional<LoadedMatch> &match, const ResultLine
 // Where points alone count, a score without them would be lost, and nobody would have a point.
 QString fault_of_lost_score(const ResultLine &line, Scoring scoring)
 {
-    const bool has_score = !is_blank(line.score) || !is_blank(line.long_score);
+    const bool follows = trim_blanks(line.score) == score_of_points(line.points1, line.points2);
+    const bool has_score = !is_blank(line.long_score) || (!is_blank(line.score) && !follows);
     const bool has_points = points_value(line.points1) != 0 || points_value(line.points2) != 0;
-    const bool is_lost = scoring == Scoring::PointsAlone && has_score && !has_points &&
-                         trim_blanks(line.score) != score_of_points(line.points1, line.points2);
+    const bool is_lost = scoring == Scoring::PointsAlone && has_score && !has_points;
     return is_lost ? "points required,the score follows from them in this event" : "";
 }
 

@@ -74,7 +74,7 @@ TEST_F(ResultsTemplateTest, scores_a_round_robin_by_its_mode)
     EXPECT_EQ(match(1), "P1,6-3,6-3,3.0,1.0,3");
     const QString refused = "9|points required,the score follows from them in this event";
     EXPECT_EQ(refusal("7,P2,P3,1,6-3,,,,"), refused);
-    EXPECT_EQ(refusal("7,P2,P3,1,,6-3 6-4,0,0,"), refused);
+    EXPECT_EQ(refusal("7,P2,P3,1,0/0,6-3 6-4,0,0,"), refused);
     EXPECT_EQ(import({"7,P2,P3,0,0/0,,0,0,"}).imported, 1); // as exported
     db.run("update events set pts=2");
     import({"5,P1,P2,2,6-3,6-3,3,1,"});
