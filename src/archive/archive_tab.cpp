@@ -105,8 +105,10 @@ void ArchiveTab::compile()
         const BusyPointer busy;
         const RunningCount progress(progress_);
         result = compile_build(program().peek_db, program().vm4_archive_path, files, [&](int file) {
-            progress.show(file == 0 ? "building player index..."
-                                    : QString("compiling...%1/%2").arg(file).arg(files.size()));
+            if (file == 0)
+                progress.show_at_once("building player index...");
+            else
+                progress.show(QString("compiling...%1/%2").arg(file).arg(files.size()));
         });
     } catch (const DatabaseError &) { // the earlier build stays
         return show_message("vm4 compile error:");

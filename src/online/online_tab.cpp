@@ -174,7 +174,8 @@ void OnlineTab::show_online_state()
 std::optional<ServiceAnswer> OnlineTab::ask(QLabel *status, const Request &request)
 {
     const RunningCount progress(status);
-    return wait_for_service([&] { return request([&](const QString &text) { progress.show(text); }); });
+    return wait_for_service(
+        [&] { return request([&](const QString &text) { progress.show_at_once(text); }); });
 }
 
 void OnlineTab::set_state(const QString &tp)

@@ -17,7 +17,11 @@ public:
         constexpr int as_fast_as_eyes_follow = 40; // ms: painting takes longer than many a record
         if (since_shown_.isValid() && !since_shown_.hasExpired(as_fast_as_eyes_follow))
             return;
-        label_->setText(progress);
+        show_at_once(progress);
+    }
+    void show_at_once(const QString &stage) const // it may last, and no count follows soon
+    {
+        label_->setText(stage);
         label_->repaint();
         since_shown_.start();
     }

@@ -111,7 +111,10 @@ void DistributeLoad::deal()
     dealing_.minutes = has_times() ? pace_->minutes() : 0;
     const RunningCount progress(progress_);
     dealt = deal_matches(program(), dealing_, [&](qint64 cid) {
-        progress.show(cid == 0 ? "working..." : QString("%1 %2").arg(words_.court).arg(cid));
+        if (cid == 0)
+            progress.show_at_once("working...");
+        else
+            progress.show(QString("%1 %2").arg(words_.court).arg(cid));
     });
 }
 
