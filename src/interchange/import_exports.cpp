@@ -27,7 +27,7 @@ ImportFile without_unwanted_clearings(ImportFile file)
     const ClearingLines clearing = find_clearing_lines(program().db, file.lines);
     if (clearing.matches == 0)
         return file;
-    const QString question = QString("This file has no result for %1 played %2,clear their results?")
+    const QString question = QString("This file has no winner for %1 played %2,overwrite their results?")
                                  .arg(clearing.matches)
                                  .arg(program().config.words().matches);
     if (ask(question, "import results", Start::No) != QMessageBox::Yes)

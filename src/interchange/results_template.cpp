@@ -180,13 +180,6 @@ std::optional<LineFault> apply(Database &db, const QStringList &fields, const Wo
     return {};
 }
 
-// The result of a drawn match: nobody has won it.
-bool has_level_points(const QStringList &fields)
-{
-    const double points = points_value(fields[6]);
-    return points > 0 && points == points_value(fields[7]);
-}
-
 } // namespace
 
 QStringList results_template(Database &db, bool with_prompts)
@@ -208,10 +201,10 @@ ClearingLines find_clearing_lines(Database &db, const QStringList &lines)
     for (const QString &line : lines) {
         const QStringList fields = split_line(line, format).fields;
         const qint64 sid = fields.isEmpty() ? 0 : trim_blanks(fields[0]).toLongLong();
-        const bool clears =
-            !fields.isEmpty() && trim_blanks(fields[3]) == "0" &&
-            db.exists("select 1 from schedule where sid=? and (mwttt<>'' or (match_state=? and not ?))",
-                      {sid, match_played, has_level_points(fields)});
+        const bool clears = !fields.isEmpty() && trim_blanks(fields[3]) == "0" &&
+                            db.exists("select 1 from schedule where sid=?"
+                                      " and (mwttt<>'' or (match_state=? and (points1<>? or points2<>?)))",
+                                      {sid, match_played, points_value(fields[6]), points_value(fields[7])});
         if (clears)
             matches.insert(sid);
         else

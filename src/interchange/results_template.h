@@ -9,7 +9,8 @@
 // refused.
 QStringList results_template(Database &db, bool with_prompts);
 
-// The lines that would clear a result, and those that wouldn't.
+// The lines without a winner that would clear the result of a played match, or overwrite a drawn one, and the
+// others.
 struct ClearingLines {
     int matches = 0;
     QStringList others;

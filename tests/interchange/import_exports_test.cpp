@@ -83,7 +83,7 @@ TEST_F(ImportExportsTest, asks_before_results_are_cleared)
         click_line(operations, 12);
         return messages.take();
     };
-    const QString question = "This file has no result for 1 played matches,clear their results?";
+    const QString question = "This file has no winner for 1 played matches,overwrite their results?";
     open([&](LineList *operations) {
         EXPECT_EQ(import(operations, {QMessageBox::No}),
                   (QStringList{question, "1 records imported,1 errors,view the errors?"}));

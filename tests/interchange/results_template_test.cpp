@@ -122,7 +122,8 @@ TEST_F(ResultsTemplateTest, tells_the_lines_that_would_clear_a_result)
     import({"5,P1,P2,0,,,1,1,"}); // a drawn match
     EXPECT_EQ(match(5), ",,,1.0,1.0,3");
     EXPECT_EQ(find_clearing_lines(db, {"5,P1,P2,0,,,1,1,"}).matches, 0);
-    EXPECT_EQ(find_clearing_lines(db, {"5,P1,P2,0,,,1,0,"}).matches, 1);
+    for (const char *line : {"5,P1,P2,0,,,1,0,", "5,P1,P2,0,,,2,2,"}) // it may have been a running score
+        EXPECT_EQ(find_clearing_lines(db, {line}).matches, 1);
 }
 
 } // namespace
