@@ -3,8 +3,11 @@
 void each_played(const Records &records, const Conditions &wanted, const QString &order,
                  const std::function<void(const Row &match)> &visit)
 {
-    records.db.each("select * from " + records.table("schedule") + " where " + wanted.all() + " and " +
-                        has_result + " and mtttt<>'bye' and mbttt<>'bye' order by " + order,
+    const QString scoring = QString("(select pts from %1 where %1.fn=%2.fn and %1.eid=%2.eid)")
+                                .arg(records.table("events"), records.table("schedule"));
+    records.db.each("select *, iif(drawtype='rr', " + scoring + ", 0) as scoring from " +
+                        records.table("schedule") + " where " + wanted.all() + " and " + has_result +
+                        " and mtttt<>'bye' and mbttt<>'bye' order by " + order,
                     wanted.values, visit);
 }
 

@@ -7,13 +7,10 @@
 static QString short_score_from(const Row &match, Half first)
 {
     const QString score = match.text("matchscore");
-    const QStringList parts = score.split('/');
-    const auto is_points = [&](int part, const char *column) {
-        return are_points(parts[part]) && points_value(parts[part]) == match.real(column);
-    };
-    const bool turns =
-        first == Half::Bottom && parts.size() == 2 && is_points(0, "points1") && is_points(1, "points2");
-    return turns ? parts[1] + "/" + parts[0] : score;
+    const QStringList points = score.split('/');
+    const bool turns = first == Half::Bottom && points.size() == 2 &&
+                       scoring_of(match.number("scoring")) == Scoring::PointsAlone;
+    return turns ? score_of_points(points[1], points[0]) : score;
 }
 
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown)

@@ -10,5 +10,6 @@ struct ShownDetails {
 // Both take a row of a match table.
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown); // "Ann Fox(gbr)(1)"
 
-// "6-3 6-4~63 64". A score that is made of the points begins with those of the side that is named first.
+// "6-3 6-4~63 64". Where a group's points make the score, it begins with those of the side that is named
+// first.
 QString score_text(const Row &match, const ShownDetails &shown, Half first = Half::Top);

@@ -37,7 +37,8 @@ inline const QString matches_where =
     "select sid, eid, rid, rname, rsname, eventname, singdobs, match_state, mtttt, mtfrn, mtseeding,"
     " mt_country, mtar, mbttt, mbfrn, mbseeding, mb_country, mbar, mwttt, p1, p2, p3, p4, matchscore,"
     " matchlongscore, points1, points2, scheduledate, day_idx, cid, nbat, matchtime, matchnumber,"
-    " matchnumber_live, p1_matchnote, p2_matchnote, p3_matchnote, p4_matchnote, mg_matchnote"
+    " matchnumber_live, p1_matchnote, p2_matchnote, p3_matchnote, p4_matchnote, mg_matchnote,"
+    " iif(drawtype='rr', (select pts from events where events.eid=schedule.eid), 0) as scoring"
     " from schedule where ";
 
 // The condition for a player's matches in any match table, by his whole name or a part of it. Finds the

@@ -23,8 +23,7 @@ struct ResultLines : testing::Test, TestTournament {
                                {"mtseeding", "1"},
                                {"mt_country", "gbr"},
                                {"matchscore", "6-3"}});
-        return *db.row("select * from schedule", {},
-                       [&](const Row &match) { return result_texts(match, shown); });
+        return *db.row(matches_where + "1", {}, [&](const Row &match) { return result_texts(match, shown); });
     }
 };
 
@@ -50,7 +49,7 @@ TEST_F(ResultLines, ShowWhatIsAskedFor)
     EXPECT_EQ(top_first(read("Ann Fox", every_detail), 1),
               "Open singles r1 Ann Fox(gbr)(1)* bt Bea Cox 6-3 ");
     db.run("update schedule set matchlongscore='63', p3=' bea COX'");
-    db.each("select * from schedule", {}, [](const Row &match) {
+    db.each(matches_where + "1", {}, [](const Row &match) {
         EXPECT_EQ(score_text(match, every_detail), "6-3~63");
         EXPECT_EQ(score_text(match, {.long_score = true}), "63");
         EXPECT_EQ(side_of_player(match, "Bea Cox"), Half::Bottom);
