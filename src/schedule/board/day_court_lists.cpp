@@ -47,7 +47,7 @@ DayCourtLists::DayCourtLists(QComboBox *day_menu, QComboBox *court_menu, QWidget
     for (QComboBox *menu : {day_menu, court_menu})
         narrow_menu(menu);
     for (LineList *list : {days_, courts_})
-        list->setFixedSize(list->fontMetrics().horizontalAdvance("fri30nov09+?^¿") + 24,
+        list->setFixedSize(list->fontMetrics().horizontalAdvance("mon30may09+?^¿") + 24,
                            4 * list->fontMetrics().lineSpacing());
 
     on(days_, &LineList::line_clicked, this, [this] {

@@ -1,6 +1,7 @@
 #include "schedule/board/schedule.h"
 
 #include "core/courts.h"
+#include "core/dates.h"
 #include "core/match_states.h"
 #include "draw/draw_view.h"
 #include "platform/text_files.h"
@@ -496,6 +497,18 @@ TEST_F(Board, MatchesPutOnTheClipboardOrTakenFromItLeaveTheCourtOnShow)
     place_and_load(-2);
     click(page, "Command30");
     EXPECT_EQ(ids_of(court), Ids());
+}
+
+// A horizontal scroll bar would hide one of the few days that fit.
+TEST_F(Board, DaysWithAllMarksFitBesideTheirScrollBar)
+{
+    for (int idx = 3; idx <= 9; ++idx)
+        db.insert("scheduledays",
+                  {{"idx", idx}, {"sdate", day_forms({2009, 5, 20 + idx}).fmt2}, {"ind", "+?^¿"}});
+    emit program().changes.days_changed();
+    QCoreApplication::processEvents(); // the list takes its lines' size
+    EXPECT_GT(days->verticalScrollBar()->maximum(), 0);
+    EXPECT_EQ(days->horizontalScrollBar()->maximum(), 0);
 }
 
 TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
