@@ -63,7 +63,8 @@ QString DayPlan::dates() const
     return days.empty() ? QString() : days.front().key() + "-" + days.back().key();
 }
 
-void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, const Words &words)
+void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, const Words &words,
+                              const DayPlan &stored)
 {
     QList<PlannedCourt> courts;
     courts.reserve(numbered + 3);
@@ -73,8 +74,12 @@ void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, cons
     courts.append({cid_to_be_confirmed, words.court + " to be confirmed", {}});
     courts.append({cid_day_clipboard, "day clipboard", {}});
 
-    for (const int day : chosen)
-        days.at(day).courts = keep_details(courts, days.at(day).courts);
+    for (const int day : chosen) {
+        PlannedDay &planned = days.at(day);
+        const auto before = std::ranges::find(stored.days, planned.key(), &PlannedDay::key);
+        planned.courts = keep_details(courts, before == stored.days.end() ? planned.courts
+                                                                          : before->courts + planned.courts);
+    }
     std::erase_if(days, [](const PlannedDay &day) { return day.courts.isEmpty(); });
 }
 

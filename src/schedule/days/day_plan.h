@@ -29,8 +29,10 @@ struct DayPlan {
     QString dates() const; // "fri05oct07-sun07oct07"; empty without days
 
     // Courts 1 to `numbered`, and the day's places without a court of their own. Those that a chosen day has
-    // already keep name and start time. Of the other days go those that have no courts yet.
-    void generate_courts(const std::vector<int> &chosen, int numbered, const Words &words);
+    // already, here or as it is stored, keep name and start time. Of the other days go those that have no
+    // courts yet.
+    void generate_courts(const std::vector<int> &chosen, int numbered, const Words &words,
+                         const DayPlan &stored = {});
     void delete_court(int day, qint64 cid);
     void delete_court_on_all_days(qint64 cid);
     void delete_days(const std::vector<int> &chosen);

@@ -31,6 +31,7 @@ private:
     void save();
 
     const Words words_;
+    const DayPlan stored_;
     DayPlan plan_; // beside the lines of the days
     DateBoxes *start_, *end_;
     QComboBox *century_;

@@ -212,16 +212,24 @@ TEST_F(SetDatesCourtsTest, AWeekGrowsAndKeepsItsMatches)
             click(window, "Command11");
         });
     };
-    open([](QWidget *window, LineList *, LineList *) { click(window, "Command11"); });
+    open([](QWidget *window, LineList *, LineList *) {
+        set_days(window, "5 oct 07", "6 oct 07"); // a wrong range is put right
+        set_days(window, "5 oct 07", "7 oct 07");
+        click(window, "Command11");
+    });
     EXPECT_EQ(placed(), "fri05oct071/2 fri05oct071/-1 sun07oct073/4");
     add_day("5 oct 07", "8 oct 07", 3);
     add_day("4 oct 07", "8 oct 07", 0);
     EXPECT_EQ(placed(), "fri05oct072/2 fri05oct072/-1 sun07oct074/4");
+    db.run("update scheduledays_courts set courtname='Garden' where cid=2");
     open([](QWidget *window, LineList *days, LineList *courts) {
         click_line(days, 1);
-        type(find<QWidget>(window, "Text1"), "5");
-        click(window, "Command5");
-        EXPECT_EQ(courts->texts().mid(3, 2), (QStringList{"court 1\tCentre", "court 2\t"}));
+        for (const char *count : {"1", "5"}) {
+            type(find<QWidget>(window, "Text1"), count);
+            click(window, "Command5");
+        }
+        EXPECT_EQ(courts->texts().mid(3, 3),
+                  (QStringList{"court 1\tCentre", "court 2\tGarden", "court 3\t"}));
         EXPECT_EQ(courts->count(), 8);
         click_line(courts, 7);
         click(window, "Command2"); // nobody plays on court 5
