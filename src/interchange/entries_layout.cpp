@@ -13,11 +13,6 @@ constexpr SexLetter sex_letters[] = {{"m", "male"}, {"f", "female"}, {"x", "mixe
 
 } // namespace
 
-bool is_id_column(const QString &column)
-{
-    return column == "eid" || column == "pid";
-}
-
 bool is_id(const QString &field)
 {
     bool is_number = false;

@@ -27,8 +27,7 @@ inline const RecordLayout entry_record{"\\", {"pid", "eid", "partnerfname", "par
 constexpr auto service_marker = "vellomark-svc"; // begins every genuine reply of the online service
 
 // Events and players have numbers of their own, by which entries name them.
-bool is_id_column(const QString &column);
-bool is_id(const QString &field); // the tables take it as one
+bool is_id(const QString &field);
 
 // Fields that are read as something else: the marks, and the word by which the online service says that all
 // went well.

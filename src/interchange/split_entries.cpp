@@ -9,47 +9,54 @@ namespace {
 
 const RecordLayout *const layouts[] = {&entry_record, &event_record, &player_record};
 
-bool is_of_service(const QString &field)
-{
-    return field == QLatin1String(service_marker) || field == QLatin1String("no_error");
-}
-
 bool is_record_mark(const QString &field)
 {
     return std::any_of(std::begin(layouts), std::end(layouts),
                        [&](const RecordLayout *layout) { return field == layout->mark; });
 }
 
-// Every field is there, and the mark behind the last one. The ids tell a record from the first fields of a
-// longer one that holds such a mark as a value.
+// By these fields, which can't hold just anything, a record is told from several shorter ones.
+bool fits(const QString &field, const QString &column)
+{
+    if (column == "eid" || column == "pid")
+        return is_id(field);
+    if (column == "pval")
+        return field.isEmpty() || field == "0" || field == "1";
+    return column != "p2sex" || !is_id(field);
+}
+
+// Every field is there, and the mark behind the last one.
 bool is_whole(const QStringList &fields, qsizetype start, const RecordLayout &layout)
 {
     const qsizetype count = layout.columns.size();
-    if (start + count >= fields.size() || fields[start + count] != layout.mark)
+    if (fields.value(start + count) != layout.mark)
         return false;
     for (qsizetype i = 0; i < count; ++i)
-        if (is_id_column(layout.columns[i]) && !is_id(fields[start + i]))
+        if (!fits(fields[start + i], layout.columns[i]))
             return false;
     return true;
 }
 
-// Of the record that begins at `start`; behind the last field: none closes it. Where the record is whole,
-// what reads like a mark within it is a value. The header and the service's own words come before all
-// records.
-qsizetype closing_mark(const QStringList &fields, qsizetype start, bool is_header_due)
+// The tournament's name is one field, whatever it reads like; older headers had none or several. No header:
+// the place of another mark, or behind the last field.
+qsizetype end_of_header(const QStringList &fields, qsizetype start)
 {
-    if (is_header_due && is_of_service(fields[start]))
-        return start;
-    if (is_header_due && fields.value(start + 1) == entries_header_mark)
+    if (fields.value(start + 1) == entries_header_mark)
         return start + 1;
+    const auto is_mark = [](const QString &field) {
+        return field == entries_header_mark || is_record_mark(field);
+    };
+    return std::find_if(fields.begin() + start, fields.end(), is_mark) - fields.begin();
+}
+
+// Of the record that begins at `start`; behind the last field: none closes it. Where the record is whole,
+// what reads like a mark within it is a value.
+qsizetype closing_mark(const QStringList &fields, qsizetype start)
+{
     for (const RecordLayout *layout : layouts)
         if (is_whole(fields, start, *layout))
             return start + layout->columns.size();
-    const auto is_mark = [&](const QString &field) {
-        return is_record_mark(field) ||
-               (is_header_due && (field == entries_header_mark || is_of_service(field)));
-    };
-    return std::find_if(fields.begin() + start, fields.end(), is_mark) - fields.begin();
+    return std::find_if(fields.begin() + start, fields.end(), is_record_mark) - fields.begin();
 }
 
 bool is_short(const EntriesText::Record &record)
@@ -85,19 +92,17 @@ EntriesText split_entries(const QString &text)
     const QString behind_last_field = fields.takeLast();
 
     EntriesText entries;
-    qsizetype start = 0;
+    qsizetype start = fields.value(1) == "no_error" ? 2 : 0; // behind the service's own words
+    if (const qsizetype mark = end_of_header(fields, start); fields.value(mark) == entries_header_mark) {
+        entries.has_header = true;
+        entries.tournament = fields.mid(start, mark - start).join('^');
+        start = mark + 1;
+    }
     while (start < fields.size()) {
-        const bool is_header_due = !entries.has_header && entries.records.empty();
-        const qsizetype mark = closing_mark(fields, start, is_header_due);
+        const qsizetype mark = closing_mark(fields, start);
         if (mark == fields.size())
             break;
-        const QStringList record = fields.mid(start, mark - start);
-        if (is_record_mark(fields[mark])) {
-            entries.records.push_back({fields[mark], record});
-        } else if (fields[mark] == entries_header_mark) {
-            entries.has_header = true;
-            entries.tournament = record.join('^');
-        }
+        entries.records.push_back({fields[mark], fields.mid(start, mark - start)});
         start = mark + 1;
     }
     const auto broken = broken_end(entries.records);

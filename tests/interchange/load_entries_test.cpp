@@ -148,6 +148,16 @@ TEST_F(EntriesTest, MayHoldValuesThatReadLikeMarks)
     }
 }
 
+TEST_F(EntriesTest, MayEndTheirRecordsEarly)
+{
+    const QString players =
+        "a^%^1^open^n^e^5^singles^'^t^z^7^Al^Day^^^^m^^^Leeds^/^t^z^8^Bo^Ek^^^^m^^^York^/^";
+    ASSERT_TRUE(load_entries(program, players + "7^1^\\^8^1^\\^"));
+    EXPECT_EQ(rows("select player, city from players order by pid"),
+              (QStringList{"Al Day|Leeds", "Bo Ek|York"}));
+    EXPECT_EQ(rows("select player from evententries"), (QStringList{"Al Day", "Bo Ek"}));
+}
+
 TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
 {
     const QString players = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
