@@ -36,7 +36,9 @@ bool FileLock::is_beside(const QString &path) const
 
 QString FileLock::held_on() const
 {
-    if (is_ours() || !QFile::exists(lock_.fileName()))
+    const QFileInfo lock(lock_.fileName());
+    if (is_ours() || !lock.exists() ||
+        !QFileInfo(lock.path()).isWritable()) // none can be removed there either
         return {};
     const QString computer = holder().value_or(Holder()).computer;
     return computer.isEmpty() ? "another computer" : computer;
@@ -50,6 +52,9 @@ void FileLock::take()
     // Ours without being held: it lay on a stick that was pulled out and is back.
     if (std::exchange(insists_, false) || is_ours())
         QFile::remove(lock_.fileName());
+    // QLockFile takes computers that were set up from one disk image for the same, and frees their locks.
+    if (const auto named = holder(); named && named->computer != QSysInfo::machineHostName())
+        return;
     bool taken = lock_.tryLock(0);
     if (!taken && lock_.error() == QLockFile::LockFailedError && !holder()) // cut off by a power cut
         taken = lock_.removeStaleLockFile() && lock_.tryLock(0);
@@ -84,4 +89,5 @@ void FileLock::release()
     lock_.unlock();
     if (is_theirs)
         QFile::rename(kept, lock_.fileName());
+    flush_to_disk(QFileInfo(lock_.fileName()).path()); // whoever closes the file may pull out its stick
 }

@@ -13,25 +13,6 @@
 #include <unistd.h>
 #endif
 
-namespace {
-
-// A rename survives a power cut only when what it names has reached the disk before it.
-bool flush_to_disk([[maybe_unused]] const QString &path)
-{
-#ifdef Q_OS_UNIX
-    const int file = ::open(QFile::encodeName(path).constData(), O_RDONLY | O_CLOEXEC);
-    if (file < 0)
-        return false;
-    const bool flushed = ::fsync(file) == 0;
-    ::close(file);
-    return flushed;
-#else
-    return true;
-#endif
-}
-
-} // namespace
-
 // Not QFileInfo's comparison, which takes two missing files for one.
 bool is_same_file(const QString &one, const QString &other)
 {
@@ -54,9 +35,23 @@ void remove_unfinished_beside(const QString &path)
             target.dir().remove(name);
 }
 
+bool flush_to_disk([[maybe_unused]] const QString &path)
+{
+#ifdef Q_OS_UNIX
+    const int file = ::open(QFile::encodeName(path).constData(), O_RDONLY | O_CLOEXEC);
+    if (file < 0)
+        return false;
+    const bool flushed = ::fsync(file) == 0;
+    ::close(file);
+    return flushed;
+#else
+    return true;
+#endif
+}
+
 void put_in_place(const QString &finished, const QString &target)
 {
-    if (!flush_to_disk(finished))
+    if (!flush_to_disk(finished)) // a rename survives a power cut only when what it names is there before it
         throw FileError("cannot write " + target);
 
     // Until the new file stands, the old one may still need its journal.

@@ -20,6 +20,9 @@ QString unused_path_beside(const QString &path);
 // Removes what killed processes left under such names, each with its journal.
 void remove_unfinished_beside(const QString &path);
 
+// Waits until the file, or which files the folder has, is on the disk.
+bool flush_to_disk(const QString &path);
+
 // Puts the finished file on the disk and in place of the target, together with a replaced database's
 // left-over journals, which would damage the new one. Raises FileError; the target is then as it was.
 void put_in_place(const QString &finished, const QString &target);

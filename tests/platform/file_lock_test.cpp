@@ -10,9 +10,10 @@
 
 namespace {
 
+// As of a computer set up from the same disk image, or of this one before it was started anew.
 QByteArray lock_of(const QByteArray &computer)
 {
-    return "999999999\nvellomark\n" + computer + "\n\n\n"; // no process has that number
+    return "1\nvellomark\n" + computer + '\n' + QSysInfo::machineUniqueId() + "\nanother start\n";
 }
 
 struct FileLockTest : testing::Test {
