@@ -47,7 +47,12 @@ void open_chosen_tournament(Shell &shell)
         return;
     Program::check_tournament_file(file->path);
     const Shell::Lock lock = shell.claim(file->path);
-    if (lock && shell.may_leave_draw(Leaving::CloseFile))
+    if (!lock)
+        return;
+    Program &open = program();
+    if (file->path == open.current_db_path && open.db.has_lost_file() && !open.db.is_last_copy())
+        open.db.open(file->path, "players"); // its stick was plugged in again: a changed draw can be saved
+    if (shell.may_leave_draw(Leaving::CloseFile))
         shell.restart_into(file->path, lock);
 }
 

@@ -174,11 +174,9 @@ void Shell::restart_when_quiet()
         return;
     }
     Restart restart = *std::exchange(restart_, std::nullopt);
-    const bool same_file = restart.file == program_.current_db_path;
-    const bool is_back = same_file && !program_.db.is_last_copy(); // on a stick that was plugged in again
-    if (!is_back && !may_lose_tournament())
+    if (!may_lose_tournament())
         return;
-    if (!restart.lock && same_file)
+    if (!restart.lock && restart.file == program_.current_db_path)
         restart.lock = file_lock_; // held without a gap
     bool ready = false;
     run_handler([&] {

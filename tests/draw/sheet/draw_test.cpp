@@ -2,6 +2,7 @@
 
 #include "draw/register.h"
 #include "draw/sheet/draw_pictures.h"
+#include "support/failures.h"
 #include "support/files.h"
 #include "support/hands.h"
 #include "support/pages.h"
@@ -166,6 +167,22 @@ TEST_F(DrawTest, lets_the_director_out_of_a_file_on_a_full_disk)
     messages.answers = {QMessageBox::No};
     EXPECT_TRUE(shell().may_leave_draw(Leaving::CloseFile));
     EXPECT_EQ(messages.take(), (QStringList{"disk full", "save changes?"}));
+}
+
+TEST_F(DrawTest, can_be_saved_when_the_stick_with_its_file_is_back)
+{
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    pull_out(tournament.path.toStdString());
+    choose(actions, "save draw");
+    EXPECT_TRUE(messages.take().join('|').endsWith("plug it in and open it again"));
+
+    ScriptedFileDialogs files;
+    files.paths = {tournament.path};
+    messages.answers = {QMessageBox::Yes};
+    choose_from_menu_bar(shell().main_window(), "tournament", "open...");
+    EXPECT_EQ(messages.take(), QStringList("save changes?"));
+    EXPECT_EQ(matches(1), 8);
 }
 
 TEST_F(DrawTest, makes_all_draws_in_one_run)
