@@ -294,7 +294,7 @@ void Payments::compile()
     {
         const BusyPointer busy;
         has_bills = compile_bills(program().db, *chosen);
-        program().change_setting("payments.opt", QString::number(*chosen));
+        program().config.note("payments.opt", QString::number(*chosen));
         criterion_->setText(text);
         loadpayments();
     }

@@ -384,7 +384,7 @@ void Draw::show_match(qint64 sid)
         if (!leave_draw(AfterNo::Drop))
             return;
         if (events_->findData(eid) < 0) {
-            program().config.set(filter_key, every_event);
+            program().config.note(filter_key, every_event);
             load_event_list();
         }
         load_event(eid, Scroll::ToStart);

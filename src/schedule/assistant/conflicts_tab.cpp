@@ -124,7 +124,7 @@ void ConflictsTab::compile()
     if (!has_valid_minutes())
         return;
     const int minutes = minutes_->value().toInt();
-    program().change_setting("schedule.avgmatchtime", QString::number(minutes));
+    program().config.note("schedule.avgmatchtime", QString::number(minutes));
     const QString question = "This operation can take some time ,depending on number of " + words_.matches +
                              ".You can cancel at any time,continue?";
     if (ask(question, "Confirm", Question::YesNoCancel) != QMessageBox::Yes)

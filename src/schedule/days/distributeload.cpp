@@ -99,7 +99,7 @@ void DistributeLoad::ok()
 
     const BusyPointer busy;
     pace_->keep_choice();
-    program().config.set("dl.check1", has_times() ? "0" : "1");
+    program().config.note("dl.check1", has_times() ? "0" : "1");
     deal();
     close();
 }

@@ -49,8 +49,8 @@ void PaceBoxes::keep_choice() const
 {
     Config &config = program().config;
     for (size_t part = 0; part < start_keys.size(); ++part)
-        config.set(start_keys[part], QString::number(start_->boxes()[part]->currentIndex()));
+        config.note(start_keys[part], QString::number(start_->boxes()[part]->currentIndex()));
     const QString typed = minutes_->value();
     if (!typed.isEmpty() && check_integer(typed).ok_in_box())
-        config.set(minutes_key, typed);
+        config.note(minutes_key, typed);
 }

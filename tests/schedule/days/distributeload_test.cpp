@@ -27,6 +27,7 @@ struct DistributeLoadTest : testing::Test, TestShell {
 
 TEST_F(DistributeLoadTest, MatchesAreDealtOverTheChosenCourts)
 {
+    program().init_db.run("pragma query_only=1"); // as on a full disk of the program
     const auto dealt = open([](QWidget *window) {
         EXPECT_EQ(window->windowTitle(), "distribute load across - fri05oct07");
         auto *courts = find<LineList>(window, "List4");
@@ -46,6 +47,7 @@ TEST_F(DistributeLoadTest, MatchesAreDealtOverTheChosenCourts)
     for (const auto &[key, value] :
          {std::pair("dl.nbat", 1), {"dl.hrs", 14}, {"dl.mins", 64}, {"dl.minsadd", 30}})
         EXPECT_EQ(program().config.number(key), value) << key;
+    program().init_db.run("pragma query_only=0");
 }
 
 TEST_F(DistributeLoadTest, WhatIsMissingIsSaid)
