@@ -337,9 +337,12 @@ void Payments::show_payments(const std::vector<qint64> &pids)
 {
     if (!hold_->is_on())
         return list_->reload(read_list());
-    for (const qint64 pid : pids)
-        if (const auto player = balance_of(program().db, pid))
-            list_->replace_line(list_->line_of(pid), payment_line(*player));
+    for (const qint64 pid : pids) {
+        const int line = list_->line_of(pid); // none: an earlier amount took the player off the list
+        const auto player = balance_of(program().db, pid);
+        if (line >= 0 && player)
+            list_->replace_line(line, payment_line(*player));
+    }
 }
 
 // --- one player ------------------------------------------------------------------------------------------

@@ -141,6 +141,10 @@ TEST_F(PaymentsPage, GivesMoneyBackToWhoeverWithdrew)
     EXPECT_EQ(list->count(), 1);
     save("3"); // she got too much
     EXPECT_EQ(list->text(1), "0\t3\t-3\top\tBea Hall");
+    save("-3");
+    click(page, "Label27"); // no refresh: she stays out of the list
+    EXPECT_EQ(save("2"), QStringList());
+    EXPECT_EQ(text("Label17"), "2");
 }
 
 TEST_F(PaymentsPage, BooksTheNextAmountTypedAfterAClickOnSave)
