@@ -7,6 +7,8 @@
 #include <QFile>
 #include <QFileInfo>
 #include <SQLiteCpp/SQLiteCpp.h>
+#include <algorithm>
+#include <limits>
 #include <sqlite3.h>
 
 namespace {
@@ -136,6 +138,7 @@ void Database::connect(const QString &path)
     opened->exec("pragma cache_size=-65536"); // in KiB: a large tournament fits, and is read once
     database_ = std::move(opened);
     path_ = path;
+    disk_ = disk_of(path);
 }
 
 void Database::open(const QString &path, const QString &main_table, Opening opening)
@@ -200,22 +203,32 @@ bool Database::has_lost_file() const
     if (!database_)
         return false;
     sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_HAS_MOVED, &moved);
-    return moved != 0 || !QFile::exists(path_) || !can_read_file();
+    // A stick that was plugged in again may number its files as before.
+    return moved != 0 || !QFile::exists(path_) || disk_of(path_) != disk_ || read_file(1).isEmpty();
 }
 
 bool Database::is_last_copy() const
 {
-    return has_lost_file() && can_read_file();
+    if (!has_lost_file())
+        return false;
+    // The system may still remember all of a file whose stick was pulled out, and is back.
+    const QByteArray held = read_file(std::numeric_limits<int>::max());
+    QFile successor(path_);
+    return !held.isEmpty() && !(successor.open(QFile::ReadOnly) && successor.readAll() == held);
 }
 
 // Through SQLite's own handle: to close another one of the same file would drop SQLite's locks.
-bool Database::can_read_file() const
+QByteArray Database::read_file(int most) const
 {
     sqlite3_file *file = nullptr;
-    char start = 0;
-    return sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_FILE_POINTER, &file) ==
-               SQLITE_OK &&
-           file->pMethods->xRead(file, &start, 1, 0) == SQLITE_OK;
+    sqlite3_int64 size = 0;
+    if (sqlite3_file_control(database_->getHandle(), "main", SQLITE_FCNTL_FILE_POINTER, &file) != SQLITE_OK ||
+        file->pMethods->xFileSize(file, &size) != SQLITE_OK)
+        return {};
+    QByteArray bytes(std::min<qint64>(size, most), Qt::Uninitialized);
+    const bool read =
+        file->pMethods->xRead(file, bytes.data(), static_cast<int>(bytes.size()), 0) == SQLITE_OK;
+    return read ? bytes : QByteArray();
 }
 
 QString Database::lost_file_text() const

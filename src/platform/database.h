@@ -104,7 +104,9 @@ public:
 
     // The open file was deleted, moved or replaced, or its disk is gone: nothing can be stored.
     bool has_lost_file() const;
-    bool is_last_copy() const;      // what the lost file held can still be read here, and closing loses it
+    // What the lost file held can still be read here, isn't in the file that has its name now, and is lost by
+    // closing.
+    bool is_last_copy() const;
     QString lost_file_text() const; // says so, and what to do
 
     // Orders texts by today's rules and rebuilds the file without gaps, each only where it gains something:
@@ -196,7 +198,7 @@ private:
     };
 
     void connect(const QString &path);
-    bool can_read_file() const;
+    QByteArray read_file(int most) const; // its start; empty: it can't be read
     void execute(const char *sql);
     DatabaseError explained(const SQLite::Exception &error) const;
     void order_texts();
@@ -207,6 +209,7 @@ private:
         idle_; // prepared statements waiting for their next use
     const QString rescue_;
     QString path_;
-    int depth_ = 0;   // open transactions within each other
-    int reading_ = 0; // statements in use
+    quint64 disk_ = 0; // where the file was when it was opened
+    int depth_ = 0;    // open transactions within each other
+    int reading_ = 0;  // statements in use
 };

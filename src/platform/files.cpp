@@ -10,6 +10,7 @@
 #include <vector>
 #ifdef Q_OS_UNIX
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 #endif
 
@@ -18,6 +19,16 @@ bool is_same_file(const QString &one, const QString &other)
 {
     std::error_code missing;
     return std::filesystem::equivalent(one.toStdU16String(), other.toStdU16String(), missing);
+}
+
+quint64 disk_of([[maybe_unused]] const QString &path)
+{
+#ifdef Q_OS_UNIX
+    struct stat file = {};
+    if (::stat(QFile::encodeName(path).constData(), &file) == 0)
+        return file.st_dev;
+#endif
+    return 0;
 }
 
 QString unused_path_beside(const QString &path)

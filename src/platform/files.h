@@ -14,6 +14,9 @@ public:
 // Whether both paths lead to one existing file or folder.
 bool is_same_file(const QString &one, const QString &other);
 
+// The disk on which the file lies, as the system numbers it; 0: unknown.
+quint64 disk_of(const QString &path);
+
 // A path in the same folder that no file has yet.
 QString unused_path_beside(const QString &path);
 

@@ -271,7 +271,7 @@ TEST_F(DatabaseTest, AFileThatIsGoneOrReplacedIsNamedAndCanStillBeCopied)
     for (const auto &lose : losses) {
         EXPECT_FALSE(db.has_lost_file());
         lose();
-        EXPECT_TRUE(db.has_lost_file());
+        EXPECT_TRUE(db.is_last_copy());
         const QString text = path + " is gone or was replaced";
         EXPECT_EQ(failure([&] { add_notes(1); }), text);
         EXPECT_EQ(failure([&] { db.transaction([&] { db.run("delete from notes"); }); }), text);
@@ -295,6 +295,16 @@ TEST_F(DatabaseTest, AFileOnAStickThatWasPulledOutIsLost)
     db.open(path, "notes"); // plugged in again
     EXPECT_EQ(notes(db), 3);
     EXPECT_FALSE(db.has_lost_file());
+}
+
+TEST_F(DatabaseTest, AFileThatIsBackAsItWasIsNoLoss)
+{
+    add_notes(3);
+    const QString same = folder.filePath("same.vmd");
+    ASSERT_TRUE(QFile::copy(path, same));
+    std::filesystem::rename(same.toStdString(), path.toStdString());
+    EXPECT_TRUE(db.has_lost_file());
+    EXPECT_FALSE(db.is_last_copy());
 }
 
 TEST_F(DatabaseTest, WhatCannotBeOpenedIsNamed)
