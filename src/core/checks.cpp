@@ -23,8 +23,6 @@ QString refused_characters(CharClass kind)
         return QStringLiteral(u"'\"/\\¿&#^%*");
     case CharClass::SystemDisallowEventName:
         return QStringLiteral(u"'\"/\\¿&#^%*()");
-    case CharClass::SystemDisallowResultsImport:
-        return QStringLiteral(u"'\"\\¿&#^%*");
     case CharClass::Country:
         return QStringLiteral(u"'\"/\\¿&^%*");
     case CharClass::OverideNames:

@@ -6,7 +6,6 @@
 enum class CharClass {
     SystemDisallow,
     SystemDisallowEventName,
-    SystemDisallowResultsImport,
     Country,
     OverideNames,
     SearchDisallow,

@@ -51,9 +51,6 @@ QString fault_of_name(const QString &typed, const QString &label)
         return label + " name required";
     if (name.size() > 100)
         return label + " name cannot be > 100 characters";
-    if (const QString fault = fault_of(check_chars(CharClass::SystemDisallowResultsImport, name));
-        !fault.isEmpty())
-        return fault;
     return fault_of_placeholder(name, label + " name");
 }
 

@@ -11,7 +11,6 @@ TEST(Checks, EachClassHasItsCharacters)
     } cases[] = {
         {CharClass::SystemDisallow, "a (),.:", QStringLiteral(u"'\"/\\¿&#^%*")},
         {CharClass::SystemDisallowEventName, "a ,.:", QStringLiteral(u"'\"/\\¿&#^%*()")},
-        {CharClass::SystemDisallowResultsImport, "a /", QStringLiteral(u"'\"\\¿&#^%*")},
         {CharClass::Country, "a #", QStringLiteral(u"'\"/\\¿&^%*")},
         {CharClass::OverideNames, "a /#", QStringLiteral(u"'\"\\¿&^%*")},
         {CharClass::SearchDisallow, "a /*", "'\""},

@@ -65,6 +65,14 @@ TEST_F(ResultsTemplateTest, brings_results_back)
     EXPECT_EQ(match(3), ",,,0.0,0.0,1");
 }
 
+TEST_F(ResultsTemplateTest, brings_back_whatever_names_the_tournament_has)
+{
+    db.run("update schedule set mtttt='Max O''Neil' where sid=1");
+    const QString exported = results_template(db, false).first();
+    EXPECT_EQ(import({QString(exported).replace(",0,,", ",1,6-3,")}).imported, 1);
+    EXPECT_EQ(match(1), "Max O'Neil,6-3,,0.0,0.0,3");
+}
+
 TEST_F(ResultsTemplateTest, scores_a_round_robin_by_its_mode)
 {
     db.run("update events set pts=1"); // of both: that of a knock-out draw counts for nothing
@@ -91,7 +99,7 @@ TEST_F(ResultsTemplateTest, says_why_a_line_is_refused)
         {",P1,P2,1,,,,,", "1|no match id defined"},
         {"12345678901,P1,P2,1,,,,,", "1|match id  > 10 characters"},
         {"12a,P1,P2,1,,,,,", "1|invalid character for integer at position 3"},
-        {"1,O'x,P2,1,,,,,", "2|illegal character ' at position 2"},
+        {"1,O'x,P2,1,,,,,", "9|cannot find player O'x in match=1"},
         {"1,P1,bye,1,,,,,", "3|p2 name cannot equal 'bye'"},
         {"1,P1,P2,winner value(0-no winner 1-player1 2-player2),score,longscore,0,0,",
          "4|invalid result flag, must be 0,1 or 2:"},
