@@ -126,7 +126,7 @@ private:
         write(area, text, alignment);
     }
 
-    static QRect room_in(const QRect &area) { return in_pixels(area).adjusted(3, 0, -2, 0); }
+    static QRect room_in(const QRect &area) { return in_pixels(area).adjusted(3, 1, -2, 0); }
 
     void write(const QRect &area, const QString &text, Qt::Alignment alignment = Qt::AlignLeft)
     {
