@@ -1,6 +1,7 @@
 #include "schedule/days/day_plan.h"
 
 #include "core/courts.h"
+#include "core/match_states.h"
 #include "core/order_of_play.h"
 #include "schedule/days/courts_of_day.h"
 #include "schedule/days/match_counts.h"
@@ -25,7 +26,7 @@ QList<PlannedCourt> keep_details(QList<PlannedCourt> courts, const QList<Planned
 
 struct LeftPlace {
     DayCourt place;
-    qint64 matches = 0;
+    qint64 matches = 0; // without byes, which nobody sees there
 };
 
 // Places of matches that the plan doesn't have.
@@ -36,12 +37,12 @@ std::vector<LeftPlace> left_places(Database &db, const DayPlan &plan)
         for (QSet<qint64> &of_day = courts[day.key()]; const PlannedCourt &court : day.courts)
             of_day.insert(court.cid);
 
-    std::vector<LeftPlace> left = db.rows(
-        "select scheduledate, cid, count(*) as matches from schedule where scheduledate<>'' and cid<>?"
-        " group by scheduledate, cid",
-        {cid_clipboard}, [](const Row &row) {
-            return LeftPlace{{row.text("scheduledate"), row.number("cid")}, row.number("matches")};
-        });
+    std::vector<LeftPlace> left =
+        db.rows("select scheduledate, cid, sum(match_state<>?) as matches from schedule"
+                " where scheduledate<>'' and cid<>? group by scheduledate, cid",
+                {match_bye, cid_clipboard}, [](const Row &row) {
+                    return LeftPlace{{row.text("scheduledate"), row.number("cid")}, row.number("matches")};
+                });
     std::erase_if(left, [&](const LeftPlace &at) {
         const auto day = courts.constFind(at.place.day);
         return day != courts.cend() && (at.place.cid < 0 || day->contains(at.place.cid));
@@ -176,8 +177,8 @@ QString question_before_saving(Database &db, const DayPlan &plan, const Words &w
 QString question_before_freeing(Database &db, const Words &words, const QString &match_state)
 {
     const qint64 matches = db.number("select count(*) from schedule where scheduledate<>'' and cid<>?1"
-                                     " and ?2 in ('', match_state)",
-                                     {cid_clipboard, match_state});
+                                     " and ?2 in ('', match_state) and match_state<>?3",
+                                     {cid_clipboard, match_state, match_bye});
     return leaving_question(matches, words);
 }
 

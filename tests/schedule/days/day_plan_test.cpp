@@ -156,6 +156,18 @@ TEST_F(DayPlanTest, MatchesStayWhereTheirDayAndCourtStay)
     }
 }
 
+// The place of a qualifier who didn't come can have been scheduled before.
+TEST_F(DayPlanTest, NobodyIsAskedAboutByes)
+{
+    save_day_plan(program, three_days_with_courts());
+    add_match("fri05oct07", 1, 1, 1);
+    db.run("update schedule set match_state='0'");
+    EXPECT_EQ(question_before_saving(db, {}, tennis), "");
+    EXPECT_EQ(question_before_freeing(db, tennis), "");
+    save_day_plan(program, {});
+    EXPECT_EQ(places(), "-");
+}
+
 TEST_F(DayPlanTest, ASavedPlanReplacesDaysAndCourts)
 {
     save_day_plan(program, three_days_with_courts());
