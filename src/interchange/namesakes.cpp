@@ -2,8 +2,8 @@
 
 #include "core/names.h"
 #include "core/text.h"
-#include "players/player_rules.h"
 
+#include <QRegularExpression>
 #include <QSet>
 #include <map>
 
@@ -68,4 +68,11 @@ QStringList number_namesakes(Database &db)
         numbered << renamed.player;
     }
     return numbered;
+}
+
+QString name_in_tournament(Database &db, const Player &player)
+{
+    static const QRegularExpression number(" [0-9]+$");
+    const QString name = db.text("select player from players where pid=?", {player.pid});
+    return same_name(QString(name).remove(number), player.player) ? name : player.player;
 }

@@ -5,6 +5,7 @@
 #include "core/program.h"
 #include "interchange/entries_texts.h"
 #include "interchange/events_file.h"
+#include "interchange/namesakes.h"
 #include "interchange/player_extracts.h"
 #include "interchange/player_files.h"
 #include "online/browser/browsed_entries.h"
@@ -26,11 +27,15 @@
 #include <QFileInfo>
 
 // The service withdraws him online only; who still stands in the tournament's entries would be drawn.
-static QString left_in_open_tournament(const QString &player)
+static QString left_in_open_tournament(const Player &player)
 {
-    if (!program().tournament_open() || !is_in_event(program().db, player))
+    if (!program().tournament_open())
         return {};
-    return "\r\nbut is still entered in the open tournament: remove the entries there too";
+    const QString name = name_in_tournament(program().db, player);
+    if (!is_in_event(program().db, name))
+        return {};
+    return "\r\nbut is still entered in the open tournament" +
+           (same_name(name, player.player) ? QString() : " as " + name) + ": remove the entries there too";
 }
 
 PeekBrowse::PeekBrowse(QWidget *caller)
@@ -243,5 +248,5 @@ void PeekBrowse::withdraw()
                       ? player->player + " has been withdrawn from the tournament"
                       : "no entry was found for " + player->player +
                             " was found online,player may have withdrawn themselves already") +
-                 left_in_open_tournament(player->player));
+                 left_in_open_tournament(*player));
 }

@@ -89,7 +89,8 @@ TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
 {
     stand_in::Service service(0, path);
     use_as_default(program(), service, "club");
-    add_entry(add_event("open"), "Ann Lee");
+    program().db.run("insert into players (pid, player) values (1, 'Ann Lee'), (2, 'Ann Lee 2')");
+    add_entry(add_event("open"), "Ann Lee 2");
     when_window_opens([&](QWidget *window) {
         choose(menu(window), "withdraw player"); // nobody is selected
         click_line(players(window), 2);
@@ -102,8 +103,9 @@ TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
         EXPECT_EQ(heading(window, "Label2"), "events for Ann Lee");
         choose(menu(window), "withdraw player");
         choose(menu(window), "withdraw player");
-        EXPECT_TRUE(messages.take().last().endsWith(
-            "but is still entered in the open tournament: remove the entries there too"));
+        EXPECT_EQ(messages.take().filter("still entered"), // not her namesake
+                  QStringList("Ann Lee has been withdrawn from the tournament\r\nbut is still entered in the "
+                              "open tournament as Ann Lee 2: remove the entries there too"));
         EXPECT_EQ(players(window)->count(), 0);
         EXPECT_EQ(heading(window, "Label2"), "events");
     });
