@@ -7,10 +7,15 @@
 static QString short_score_from(const Row &match, Half first)
 {
     const QString score = match.text("matchscore");
+    if (first == Half::Top || !is_score_of_points(match))
+        return score;
     const QStringList points = score.split('/');
-    const bool turns = first == Half::Bottom && points.size() == 2 &&
-                       scoring_of(match.number("scoring")) == Scoring::PointsAlone;
-    return turns ? score_of_points(points[1], points[0]) : score;
+    return points.size() == 2 ? score_of_points(points[1], points[0]) : score;
+}
+
+bool is_score_of_points(const Row &match)
+{
+    return scoring_of(match.number("scoring")) == Scoring::PointsAlone;
 }
 
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown)

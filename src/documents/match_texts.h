@@ -10,6 +10,7 @@ struct ShownDetails {
 // Both take a row of a match table.
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown); // "Ann Fox(gbr)(1)"
 
-// "6-3 6-4~63 64". Where a group's points make the score, it begins with those of the side that is named
-// first.
+bool is_score_of_points(const Row &match); // made of a group's points, and of nothing else
+
+// "6-3 6-4~63 64". A score that is made of points begins with those of the side that is named first.
 QString score_text(const Row &match, const ShownDetails &shown, Half first = Half::Top);

@@ -17,12 +17,13 @@ static QString line_of(const ResultTexts &result, Half first, int blanks)
 
 ResultTexts result_texts(const Row &match, const ShownDetails &shown)
 {
+    const QString score = score_text(match, shown);
     return {match.text("eventname"),
             match.text("rname"),
             detailed_side(match, Half::Top, shown),
             detailed_side(match, Half::Bottom, shown),
-            score_text(match, shown),
-            score_text(match, shown, Half::Bottom),
+            score,
+            is_score_of_points(match) ? score_text(match, shown, Half::Bottom) : score,
             winner_of_played(match)};
 }
 
