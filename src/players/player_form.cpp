@@ -316,10 +316,12 @@ void PlayerForm::show_refusal(const Refusal &refusal)
     if (refusal.field) {
         TextBox *box = refusal.field == &Player::sname ? second_name_ : first_name_box();
         setCurrentIndex(0);
-        if (refusal.character < 0)
+        if (refusal.character < 0) {
             box->setFocus();
-        else
+            box->selectAll(); // another name takes its place
+        } else {
             box->select_character(refusal.character);
+        }
     }
     show_message(refusal.text);
 }

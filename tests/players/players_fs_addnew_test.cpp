@@ -28,6 +28,8 @@ TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
             QTest::keyClicks(window->focusWidget(), "john"); // the next name typed at once
             click(window, "Command13");
             EXPECT_EQ(test.messages.take(), QStringList("already have a player with name=john smith"));
+            QTest::keyClicks(window->focusWidget(), "jim");
+            EXPECT_EQ(box("fname")->text(), "jim");
 
             click(window, "Option2");
             EXPECT_FALSE(box("fname")->isEnabled());
