@@ -27,7 +27,7 @@ HeaderPage::HeaderPage()
     auto *dates = new QHBoxLayout;
     dates->addWidget(dates_);
     QPushButton *set_dates_button = make_button("Command12", "set dates...", this, [this] { set_dates(); });
-    set_dates_button->setFocusPolicy(Qt::ClickFocus); // the currency is typed right after the name
+    set_dates_button->setFocusPolicy(Qt::ClickFocus); // for the mouse: the menu has it, too
     dates->addWidget(set_dates_button);
     rows->addLayout(dates);
     rows->addWidget(new QLabel("currency code"));
