@@ -243,7 +243,7 @@ bool Database::compact()
         if (number("pragma application_id") != text_order())
             order_texts();
         if (number("pragma freelist_count") * good_part > number("pragma page_count"))
-            execute("vacuum");
+            run("vacuum");
         return true;
     } catch (const DatabaseError &) {
         return false;
@@ -268,8 +268,8 @@ void Database::copy_to(const QString &path)
         // Made first, so that the copy is at no time open to more eyes than the original.
         if (!QFile(beside).open(QFile::WriteOnly | QFile::NewOnly, QFile::ReadOwner | QFile::WriteOwner))
             throw FileError("cannot write " + path);
-        run("vacuum into ?", {beside});
-        if (QFile::exists(path_)) // else this copy is all that is left of it
+        Query(*this, "vacuum into ?", {beside}).step(); // unlike `run`, allowed where the file is lost
+        if (QFile::exists(path_))                       // else this copy is all that is left of it
             QFile::setPermissions(beside, QFile::permissions(path_));
         put_in_place(beside, path);
     } catch (const FileError &error) {
@@ -311,8 +311,18 @@ void Database::require_usable() const
         throw DatabaseError("the change could not be saved and was undone");
 }
 
+// SQLite knows its file by the path and a number that another disk may give again. Its journal would then lie
+// beside the file there, and be played into it.
+void Database::require_same_disk() const
+{
+    const quint64 disk = depth_ > 0 ? disk_ : disk_of(path_);
+    if (disk != 0 && disk != disk_)
+        throw DatabaseError(lost_file_text());
+}
+
 qint64 Database::run(const QString &sql, const Values &values)
 {
+    require_same_disk();
     Query query(*this, sql, values);
     const qint64 before = sqlite3_total_changes64(database_->getHandle());
     while (query.step()) {
@@ -420,6 +430,7 @@ bool Database::Query::step()
 Database::Transaction::Transaction(Database &database) : database_(database)
 {
     database.require_usable();
+    database.require_same_disk();
     database.execute(database.depth_ == 0 ? "begin immediate" : "savepoint nested");
     ++database.depth_;
 }

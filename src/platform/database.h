@@ -203,6 +203,7 @@ private:
     DatabaseError explained(const SQLite::Exception &error) const;
     void order_texts();
     void require_usable() const;
+    void require_same_disk() const;
 
     std::unique_ptr<SQLite::Database> database_;
     QHash<QString, std::shared_ptr<SQLite::Statement>>

@@ -307,6 +307,25 @@ TEST_F(DatabaseTest, AFileThatIsBackAsItWasIsNoLoss)
     EXPECT_FALSE(db.is_last_copy());
 }
 
+TEST_F(DatabaseTest, NothingIsWrittenOnceAnotherDiskIsInTheFilesPlace)
+{
+    const QTemporaryDir other_disk("/dev/shm/vellomark");
+    const QString stick = folder.filePath("stick");
+    const QString on_stick = stick + "/test.vmd";
+    ASSERT_TRUE(QFile::link(folder.path(), stick));
+    db.open(on_stick, "notes");
+    add_notes(3);
+    ASSERT_TRUE(QFile::copy(path, other_disk.filePath("test.vmd")));
+    ASSERT_TRUE(QFile::remove(stick) && QFile::link(other_disk.path(), stick));
+
+    const QString text = on_stick + " is gone or was replaced";
+    EXPECT_EQ(failure([&] { db.run("delete from notes"); }), text);
+    EXPECT_EQ(failure([&] { db.transaction([&] { add_notes(1); }); }), text);
+    db.copy_to(folder.filePath("rescued.vmd"));
+    db.open(folder.filePath("rescued.vmd"), "notes");
+    EXPECT_EQ(notes(db), 3);
+}
+
 TEST_F(DatabaseTest, WhatCannotBeOpenedIsNamed)
 {
     add_notes(100);
