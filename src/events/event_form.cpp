@@ -78,8 +78,7 @@ void EventForm::clear()
 
 void EventForm::focus_name()
 {
-    name_->setFocus();
-    name_->selectAll(); // the next name takes its place
+    name_->type_anew();
 }
 
 std::optional<Event> EventForm::checked_event()

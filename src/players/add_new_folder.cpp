@@ -24,8 +24,7 @@ void add_new_folders(QWidget *caller, std::function<void()> folder_added)
             return show_message("already have a folder named " + name->value());
         beep();
         folder_added();
-        name->setFocus();
-        name->selectAll();
+        name->type_anew();
     });
     window.lay_out(content, {save, make_button("close", "close", &window, [&] { window.close(); })});
     window.exec();

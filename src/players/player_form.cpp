@@ -252,8 +252,7 @@ void PlayerForm::set_view_only()
 void PlayerForm::focus_name()
 {
     setCurrentIndex(0);
-    first_name_box()->setFocus();
-    first_name_box()->selectAll(); // the next name takes its place
+    first_name_box()->type_anew();
 }
 
 std::optional<Player> PlayerForm::checked_player()
@@ -316,12 +315,10 @@ void PlayerForm::show_refusal(const Refusal &refusal)
     if (refusal.field) {
         TextBox *box = refusal.field == &Player::sname ? second_name_ : first_name_box();
         setCurrentIndex(0);
-        if (refusal.character < 0) {
-            box->setFocus();
-            box->selectAll(); // another name takes its place
-        } else {
+        if (refusal.character < 0)
+            box->type_anew();
+        else
             box->select_character(refusal.character);
-        }
     }
     show_message(refusal.text);
 }

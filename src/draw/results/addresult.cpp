@@ -260,8 +260,7 @@ void AddResult::begin_with_result()
     TextBox *first = !match_->is_round_robin                   ? score_
                      : match_->scoring == Scoring::PointsAlone ? points1_
                                                                : rr_score_;
-    first->setFocus();
-    first->selectAll();
+    first->type_anew();
 }
 
 void AddResult::mark(Switch *clicked)
@@ -331,6 +330,5 @@ void AddResult::confirm_save()
         beep();
     if (confirmation == "ok confirm")
         show_message("ok");
-    sid_->setFocus(); // ready for the next match
-    sid_->selectAll();
+    sid_->type_anew(); // ready for the next match
 }

@@ -7,12 +7,6 @@
 
 #include <QVBoxLayout>
 
-static void begin_in(TextBox *note)
-{
-    note->setFocus();
-    note->selectAll();
-}
-
 MatchNote::MatchNote(QWidget *caller)
     : Dialog("matchnote", "match note", caller),
       players_(new LineList("List1", this)),
@@ -25,7 +19,7 @@ MatchNote::MatchNote(QWidget *caller)
     on(players_, &LineList::line_clicked, this, [this] {
         player_note_->set_value(chosen_player().note);
         if (!players_->is_moved_by_key())
-            begin_in(player_note_);
+            player_note_->type_anew();
     });
     on(player_note_, &QLineEdit::textEdited, this,
        [this](const QString &note) { chosen_player().note = note; });
@@ -47,7 +41,7 @@ bool MatchNote::init(qint64 sid)
     players_->set_lines(lines);
     player_note_->setEnabled(!lines.empty());
     if (lines.empty())
-        begin_in(general_note_);
+        general_note_->type_anew();
     else
         players_->choose(0);
     return true;

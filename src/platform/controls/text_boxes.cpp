@@ -108,6 +108,12 @@ void TextBox::initStyleOption(QStyleOptionFrame *option) const
         option->palette.setColor(QPalette::Base, locked_background(palette()));
 }
 
+void TextBox::type_anew()
+{
+    setFocus();
+    selectAll();
+}
+
 bool TextBox::has_own_enter() const
 {
     return isSignalConnected(QMetaMethod::fromSignal(&TextBox::returnPressed));

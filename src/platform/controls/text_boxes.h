@@ -44,6 +44,7 @@ public:
     void set_value(const QString &value) override; // of a long text the beginning is seen
     void select_character(int position) override;
     QWidget *widget() override { return this; }
+    void type_anew();           // takes the focus; the next text typed takes the place of this one
     bool has_own_enter() const; // else it presses the window's main button
 
 protected:
