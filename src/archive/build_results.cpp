@@ -5,6 +5,7 @@
 #include "archive/stored_results.h"
 #include "core/names.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 #include "platform/text_files.h"
 
 #include <utility>

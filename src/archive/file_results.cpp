@@ -3,6 +3,7 @@
 #include "archive/played_matches.h"
 #include "archive/player_index.h"
 #include "core/names.h"
+#include "draw/match_rows.h"
 #include "platform/text_files.h"
 
 #include <utility>

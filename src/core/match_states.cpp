@@ -28,3 +28,27 @@ void update_all_match_states(Database &db)
 {
     derive_states(db, "", {});
 }
+
+std::vector<qint64> set_unfinished(Database &db, const std::vector<qint64> &sids, bool unfinished)
+{
+    // Level points end a match of a group, until the director says otherwise.
+    const QString can_be_marked =
+        QString("sid=? and (match_state='%1' or (match_state='%2' and ").arg(match_live, match_played) +
+        is_level + "))";
+    std::vector<qint64> changed;
+    db.transaction([&] {
+        for (const qint64 sid : sids) {
+            const bool changes =
+                unfinished
+                    ? db.update("schedule", {{"match_state", match_unfinished}}, can_be_marked, {sid}) > 0
+                    : db.update("schedule", {{"match_state", match_live}}, "sid=? and match_state=?",
+                                {sid, match_unfinished}) > 0;
+            if (!changes)
+                continue;
+            changed.push_back(sid);
+            if (!unfinished)
+                derive_states(db, "sid=? and ", {sid});
+        }
+    });
+    return changed;
+}

@@ -17,3 +17,7 @@ inline const QString is_level = "(drawtype='rr' and mwttt='' and mwtag='' and po
 // the director's own.
 void update_match_states(Database &db, qint64 eid);
 void update_all_match_states(Database &db);
+
+// Marks live matches as unfinished, or unfinished ones as live; others stay as they are. Returns those
+// changed.
+std::vector<qint64> set_unfinished(Database &db, const std::vector<qint64> &sids, bool unfinished);

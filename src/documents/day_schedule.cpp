@@ -2,6 +2,7 @@
 
 #include "core/courts.h"
 #include "documents/schedule_groups.h"
+#include "draw/match_rows.h"
 
 namespace {
 

@@ -7,15 +7,11 @@
 static QString short_score_from(const Row &match, Half first)
 {
     const QString score = match.text("matchscore");
-    if (first == Half::Top || !is_score_of_points(match))
+    const bool is_made_of_points = scoring_of(match.number("scoring")) == Scoring::PointsAlone;
+    if (first == Half::Top || !is_made_of_points)
         return score;
     const QStringList points = score.split('/');
     return points.size() == 2 ? score_of_points(points[1], points[0]) : score;
-}
-
-bool is_score_of_points(const Row &match)
-{
-    return scoring_of(match.number("scoring")) == Scoring::PointsAlone;
 }
 
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown)

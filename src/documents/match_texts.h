@@ -10,7 +10,5 @@ struct ShownDetails {
 // Both take a row of a match table.
 QString detailed_side(const Row &match, Half half, const ShownDetails &shown); // "Ann Fox(gbr)(1)"
 
-bool is_score_of_points(const Row &match); // made of a group's points, and of nothing else
-
 // "6-3 6-4~63 64". A score that is made of points begins with those of the side that is named first.
 QString score_text(const Row &match, const ShownDetails &shown, Half first = Half::Top);

@@ -2,6 +2,7 @@
 
 #include "core/match_states.h"
 #include "documents/result_lines.h"
+#include "draw/match_rows.h"
 
 Document player_results(Database &db, const Words &words, const QString &player, const ShownDetails &shown)
 {

@@ -4,7 +4,7 @@
 #include "core/match_states.h"
 #include "core/text.h"
 #include "documents/lines_of_players.h"
-#include "draw/side.h"
+#include "draw/match_rows.h"
 
 namespace {
 

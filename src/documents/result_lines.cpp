@@ -1,5 +1,7 @@
 #include "documents/result_lines.h"
 
+#include "draw/match_rows.h"
+
 static QString verb_for(const ResultTexts &result, Half first)
 {
     if (!result.winner)
@@ -17,13 +19,12 @@ static QString line_of(const ResultTexts &result, Half first, int blanks)
 
 ResultTexts result_texts(const Row &match, const ShownDetails &shown)
 {
-    const QString score = score_text(match, shown);
     return {match.text("eventname"),
             match.text("rname"),
             detailed_side(match, Half::Top, shown),
             detailed_side(match, Half::Bottom, shown),
-            score,
-            is_score_of_points(match) ? score_text(match, shown, Half::Bottom) : score,
+            score_text(match, shown),
+            score_text(match, shown, Half::Bottom),
             winner_of_played(match)};
 }
 

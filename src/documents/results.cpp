@@ -4,6 +4,7 @@
 #include "core/match_states.h"
 #include "documents/result_lines.h"
 #include "documents/results_by_schedule.h"
+#include "draw/match_rows.h"
 
 namespace {
 

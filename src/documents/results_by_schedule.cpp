@@ -3,6 +3,7 @@
 #include "core/courts.h"
 #include "core/match_states.h"
 #include "documents/result_lines.h"
+#include "draw/match_rows.h"
 
 QStringList days_played(Database &db, const QStringList &days)
 {

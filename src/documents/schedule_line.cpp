@@ -3,6 +3,7 @@
 #include "core/courts.h"
 #include "core/match_states.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 
 QStringList schedule_orders(const Words &words)
 {

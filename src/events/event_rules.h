@@ -30,6 +30,11 @@ Event require_event(Database &db, qint64 eid); // one that is gone raises Databa
 
 std::vector<Line> drawn_events(Database &db); // "(3)Open"
 
+// The condition for entries that can be drawn: one from an entries file may lack its name, and a pair one of
+// its two.
+inline const QString can_be_drawn = "(trim(player)<>'' and (sd<>'doubles' or"
+                                    " (trim(player) not like '/%' and trim(player) not like '%/')))";
+
 // Entries of players and teams, or requests for doubles.
 bool has_entries(Database &db, qint64 eid);
 // Entries and draws are made for an event's kind: from the first on, the kind stays as it is.

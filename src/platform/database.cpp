@@ -71,6 +71,14 @@ QString quoted(const QString &column) // some are called as SQL's own words
 
 } // namespace
 
+QString json_of(const std::vector<qint64> &ids)
+{
+    QStringList texts;
+    for (const qint64 id : ids)
+        texts << QString::number(id);
+    return "[" + texts.join(',') + "]";
+}
+
 void Conditions::add(const QString &part, const Values &of_part)
 {
     parts << part;

@@ -44,6 +44,8 @@ private:
 };
 using Values = std::vector<Value>;
 
+QString json_of(const std::vector<qint64> &ids); // for `json_each`, however many there are
+
 // A column of a record with the value to store in it.
 struct Field {
     QString column;
@@ -57,7 +59,6 @@ struct Conditions {
     Values values;
 
     void add(const QString &part, const Values &of_part = {});
-    bool is_empty() const { return parts.isEmpty(); }
     QString all() const; // joined by "and"; "1" if there are none
     QString any() const; // in brackets, joined by "or"; "0" if there are none
 };

@@ -3,6 +3,7 @@
 #include "core/courts.h"
 #include "core/names.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 
 QString side_text(const Row &match, Half half)
 {

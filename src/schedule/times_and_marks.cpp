@@ -3,33 +3,22 @@
 #include "core/match_states.h"
 #include "core/order_of_play.h"
 
-// Returns those that the condition let through.
-static std::vector<qint64> change_matches(Database &db, const std::vector<qint64> &sids, const Fields &fields,
-                                          const QString &condition, const Value &value)
+static void show_in_draw(Program &program, const std::vector<qint64> &sids)
 {
-    std::vector<qint64> changed;
-    db.transaction([&] {
-        for (const qint64 sid : sids)
-            if (db.update("schedule", fields, "sid=? and " + condition, {sid, value}) > 0)
-                changed.push_back(sid);
-    });
-    return changed;
-}
-
-// These are played now, or no longer.
-static void number_anew(Program &program, const std::vector<qint64> &sids)
-{
-    if (!sids.empty())
-        live_match_numbers_do(program.db, "");
     for (const qint64 sid : sids)
         program.draw_refresh_pending |= program.shown_draw.has_match(sid);
 }
 
 std::vector<qint64> set_match_times(Program &program, const std::vector<qint64> &sids, const MatchTime &time)
 {
-    const auto changed = change_matches(program.db, sids, time_fields(time), "scheduledate<>?", "");
-    for (const qint64 sid : changed)
-        program.draw_refresh_pending |= program.shown_draw.has_match(sid);
+    Database &db = program.db;
+    std::vector<qint64> changed;
+    db.transaction([&] {
+        for (const qint64 sid : sids)
+            if (db.update("schedule", time_fields(time), "sid=? and scheduledate<>''", {sid}) > 0)
+                changed.push_back(sid);
+    });
+    show_in_draw(program, changed);
     return changed;
 }
 
@@ -40,24 +29,28 @@ std::optional<MatchTime> match_time(Database &db, qint64 sid)
     });
 }
 
-std::vector<qint64> mark_live_unf(Program &program, const std::vector<qint64> &sids)
+static std::vector<qint64> mark(Program &program, const std::vector<qint64> &sids, bool unfinished)
 {
     Database &db = program.db;
     return db.transaction([&] {
-        number_anew(program, change_matches(db, sids, {{"match_state", match_live}},
-                                            is_level + " and match_state=?", match_played));
-        return change_matches(db, sids, {{"match_state", match_unfinished}}, "match_state=?", match_live);
+        const std::vector<qint64> marked = set_unfinished(db, sids, unfinished);
+        std::vector<qint64> level; // played now, or no longer
+        for (const qint64 sid : marked)
+            if (db.exists("select 1 from schedule where sid=? and " + is_level, {sid}))
+                level.push_back(sid);
+        if (!level.empty())
+            live_match_numbers_do(db, "");
+        show_in_draw(program, level);
+        return marked;
     });
+}
+
+std::vector<qint64> mark_live_unf(Program &program, const std::vector<qint64> &sids)
+{
+    return mark(program, sids, true);
 }
 
 std::vector<qint64> mark_unf_live(Program &program, const std::vector<qint64> &sids)
 {
-    Database &db = program.db;
-    return db.transaction([&] {
-        auto changed =
-            change_matches(db, sids, {{"match_state", match_live}}, "match_state=?", match_unfinished);
-        number_anew(program, change_matches(db, changed, {{"match_state", match_played}},
-                                            is_level + " and match_state=?", match_live));
-        return changed;
-    });
+    return mark(program, sids, false);
 }

@@ -1,6 +1,7 @@
 #include "core/courts.h"
 #include "core/match_states.h"
 #include "documents/lines_of_players.h"
+#include "draw/match_rows.h"
 #include "website/reports.h"
 
 namespace {

@@ -2,6 +2,7 @@
 #include "core/match_states.h"
 #include "core/text.h"
 #include "documents/schedule_groups.h"
+#include "draw/match_rows.h"
 #include "website/reports.h"
 
 namespace {

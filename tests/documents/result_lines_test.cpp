@@ -1,5 +1,6 @@
 #include "documents/result_lines.h"
 
+#include "draw/match_rows.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>

@@ -2,6 +2,7 @@
 
 #include "documents/offered_days.h"
 #include "documents/player_results.h"
+#include "draw/match_rows.h"
 #include "schedule/assistant/placed_matches.h"
 
 namespace {

@@ -15,6 +15,8 @@ struct TimesAndMarks : testing::Test, TestTournament {
         for (int sid = 1; sid <= 4; ++sid)
             db.insert("schedule", {{"sid", sid},
                                    {"match_state", states[sid - 1]},
+                                   {"mtttt", sid == 1 ? "" : "Ann"},
+                                   {"mbttt", "Bea"},
                                    {"scheduledate", sid == 4 ? "" : "fri12jun09"}});
     }
 

@@ -1,7 +1,7 @@
 #include "draw/making/draw_config_rules.h"
 
 #include "core/numbers.h"
-#include "draw/side.h"
+#include "events/event_rules.h"
 #include "platform/collation.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 
 #include "core/names.h"
 #include "core/numbers.h"
-#include "draw/side.h"
+#include "events/event_rules.h"
 
 #include <algorithm>
 

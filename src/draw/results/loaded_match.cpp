@@ -1,6 +1,7 @@
 #include "draw/results/loaded_match.h"
 
 #include "core/names.h"
+#include "draw/match_rows.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 #include "draw/roundrobin/round_robin.h"
 #include "draw/roundrobin/round_robin_painting.h"
 

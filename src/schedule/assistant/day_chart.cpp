@@ -3,6 +3,7 @@
 #include "core/courts.h"
 #include "core/names.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 #include "schedule/day_lines.h"
 
 #include <QHash>

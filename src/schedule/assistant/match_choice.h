@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/words.h"
+#include "draw/match_rows.h"
 #include "schedule/match_lines.h"
 
 #include <QStringList>

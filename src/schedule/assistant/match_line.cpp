@@ -2,6 +2,7 @@
 
 #include "core/courts.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 
 static QString line_with_details(const Row &match, const QString &last_details)
 {

@@ -1,7 +1,7 @@
 #include "schedule/assistant/time_conflicts.h"
 
 #include "core/text.h"
-#include "draw/side.h"
+#include "draw/match_rows.h"
 #include "platform/collation.h"
 #include "schedule/assistant/player_numbers.h"
 #include "schedule/day_lines.h"

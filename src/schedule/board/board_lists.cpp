@@ -2,6 +2,7 @@
 
 #include "core/courts.h"
 #include "core/text.h"
+#include "draw/match_rows.h"
 #include "events/event_rules.h"
 
 #include <algorithm>
@@ -85,13 +86,10 @@ ListedMatches court_matches(Database &db, const DayCourt &court, StateFilters fi
 
 std::vector<Line> lines_at(Database &db, const DayCourt &place, const std::vector<qint64> &sids)
 {
-    QStringList ids;
-    for (const qint64 sid : sids)
-        ids << QString::number(sid);
     const auto line = place.day.isEmpty() ? top_line : court_line;
     return db.rows("select schedule.* from json_each(?) as listed cross join schedule on sid=listed.value"
                    " where scheduledate=? and cid=? and rname<>'winner' order by listed.key",
-                   {"[" + ids.join(",") + "]", place.day, place.cid}, [&](const Row &match) {
+                   {json_of(sids), place.day, place.cid}, [&](const Row &match) {
                        return Line{line(match), match.number("sid")};
                    });
 }

@@ -64,8 +64,7 @@ QString DayPlan::dates() const
     return days.empty() ? QString() : days.front().key() + "-" + days.back().key();
 }
 
-void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, const Words &words,
-                              const DayPlan &stored)
+void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, const Words &words)
 {
     QList<PlannedCourt> courts;
     courts.reserve(numbered + 3);
@@ -77,9 +76,7 @@ void DayPlan::generate_courts(const std::vector<int> &chosen, int numbered, cons
 
     for (const int day : chosen) {
         PlannedDay &planned = days.at(day);
-        const auto before = std::ranges::find(stored.days, planned.key(), &PlannedDay::key);
-        planned.courts = keep_details(courts, before == stored.days.end() ? planned.courts
-                                                                          : before->courts + planned.courts);
+        planned.courts = keep_details(courts, known_courts.value(planned.key()) + planned.courts);
     }
     std::erase_if(days, [](const PlannedDay &day) { return day.courts.isEmpty(); });
 }
@@ -103,11 +100,11 @@ void DayPlan::delete_days(const std::vector<int> &chosen)
 
 DayPlan plan_days(const QDate &first, const QDate &last, const DayPlan &before)
 {
-    QHash<QString, QList<PlannedCourt>> courts;
+    QHash<QString, QList<PlannedCourt>> courts = before.known_courts;
     for (const PlannedDay &day : before.days)
         courts.insert(day.key(), day.courts);
 
-    DayPlan plan;
+    DayPlan plan{{}, before.known_courts};
     for (QDate date = first; date <= last; date = date.addDays(1)) {
         const DayForms forms = day_forms(date);
         plan.days.push_back({first.daysTo(date) + 1, forms, courts.value(forms.fmt2)});
@@ -127,6 +124,8 @@ DayPlan read_day_plan(Database &db)
                 {day.key()}, [&](const Row &row) {
                     day.courts.append({row.number("cid"), row.text("courtname"), row.text("starttime")});
                 });
+    for (const PlannedDay &day : plan.days)
+        plan.known_courts.insert(day.key(), day.courts);
     return plan;
 }
 

@@ -5,6 +5,7 @@
 #include "core/dates.h"
 #include "core/program.h"
 
+#include <QHash>
 #include <QList>
 #include <vector>
 
@@ -25,14 +26,15 @@ struct PlannedDay {
 // Days are named by their places in the list.
 struct DayPlan {
     std::vector<PlannedDay> days; // by date
+    // Of each day that was stored: a wrong range or number of courts that is put right costs neither names
+    // nor start times.
+    QHash<QString, QList<PlannedCourt>> known_courts;
 
     QString dates() const; // "fri05oct07-sun07oct07"; empty without days
 
     // Courts 1 to `numbered`, and the day's places without a court of their own. Those that a chosen day has
-    // already, here or as it is stored, keep name and start time. Of the other days go those that have no
-    // courts yet.
-    void generate_courts(const std::vector<int> &chosen, int numbered, const Words &words,
-                         const DayPlan &stored = {});
+    // or had keep name and start time. Of the other days go those that have no courts yet.
+    void generate_courts(const std::vector<int> &chosen, int numbered, const Words &words);
     void delete_court(int day, qint64 cid);
     void delete_court_on_all_days(qint64 cid);
     void delete_days(const std::vector<int> &chosen);

@@ -22,8 +22,7 @@ static QStringList centuries()
 SetDatesCourtsNew::SetDatesCourtsNew(QWidget *caller)
     : Dialog("setdatescourts_new", "dates/" + program().config.words().court, caller),
       words_(program().config.words()),
-      stored_(read_day_plan(program().db)),
-      plan_(stored_),
+      plan_(read_day_plan(program().db)),
       start_(new DateBoxes({"Combo1", "Combo2", "Combo3"}, this)),
       end_(new DateBoxes({"Combo4", "Combo5", "Combo6"}, this)),
       century_(make_choice("Combo7", centuries(), this)),
@@ -162,9 +161,7 @@ void SetDatesCourtsNew::set_days()
     if (end_->date() < start_->date())
         return show_message("end day is before start day");
     const BusyPointer busy;
-    DayPlan before = stored_; // a wrong range that is put right costs no courts
-    before.days.insert(before.days.end(), plan_.days.begin(), plan_.days.end());
-    plan_ = plan_days(start_->date(), end_->date(), before);
+    plan_ = plan_days(start_->date(), end_->date(), plan_);
     show_days();
 }
 
@@ -186,7 +183,7 @@ void SetDatesCourtsNew::generate()
 
     const BusyPointer busy;
     const std::vector<qint64> chosen = days_->selected_ids();
-    plan_.generate_courts(days_->selected(), static_cast<int>(count), words_, stored_);
+    plan_.generate_courts(days_->selected(), static_cast<int>(count), words_);
     show_days();
     days_->choose(days_->line_of(chosen.front()));
     days_->select_ids(chosen); // for another press with a corrected number

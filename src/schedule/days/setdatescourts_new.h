@@ -31,7 +31,6 @@ private:
     void save();
 
     const Words words_;
-    const DayPlan stored_;
     DayPlan plan_; // beside the lines of the days
     DateBoxes *start_, *end_;
     QComboBox *century_;

@@ -1,4 +1,4 @@
-#include "draw/side.h"
+#include "draw/match_rows.h"
 
 #include "core/records.h"
 #include "support/tournament.h"
@@ -7,9 +7,9 @@
 
 namespace {
 
-struct SideTest : testing::Test, TestTournament {};
+struct MatchRowsTest : testing::Test, TestTournament {};
 
-TEST_F(SideTest, wins_by_the_same_full_name)
+TEST_F(MatchRowsTest, wins_by_the_same_full_name)
 {
     const struct {
         const char *winner;
@@ -22,7 +22,7 @@ TEST_F(SideTest, wins_by_the_same_full_name)
     EXPECT_FALSE(*db.row("select '' as mtttt, '' as mbttt, ' ' as mwttt", {}, winner_half));
 }
 
-TEST_F(SideTest, finds_a_players_matches_in_any_match_table)
+TEST_F(MatchRowsTest, finds_a_players_matches_in_any_match_table)
 {
     for (const QString prefix : {"", "vm4_single_", "vm4_multiple_"}) {
         const Records records(prefix.isEmpty() ? db : program.peek_db, prefix);
