@@ -37,7 +37,7 @@ void measure_printing()
                      "sat12dec26\t%1\tc-1\t3\tr1\tÉlodie Surname%1\tSurname%1 Ann\tat 09:30\t\ta\tdetails")
                      .arg(number);
     figure("print a list of 5,000 lines with eleven columns into a file", 1000, [&] {
-        print_lines("matches", lines, QPageLayout::Landscape,
-                    {50, 70, 100, 120, 150, 260, 370, 410, 440, 520});
+        print_lines("matches", {lines, {50, 70, 100, 120, 150, 260, 370, 410, 440, 520}},
+                    QPageLayout::Landscape);
     });
 }

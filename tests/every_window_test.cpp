@@ -137,7 +137,7 @@ const Window every_window[] = {
     {"controlpanel_addaccount", [] { add_new_accounts(caller(), [](qint64) {}); }},
     {"clear_tournament_data", command(CommandId::Clear)},
     {"searchform", [] { search(caller(), *find<LineList>(caller(), "players")); }},
-    {"notepad2", [] { view_lines(caller(), {long_name}, "players", "players.txt"); }},
+    {"notepad2", [] { view_lines(caller(), QStringList{long_name}, "players", "players.txt"); }},
     {"show_file_path", [] { show_file_path(caller(), program().current_db_path); }},
     {"small_steps", [] { choose_small_step(caller(), 10, [](int) {}); }},
     {"igeneric_save_as", [] { FileDialogs().save_as(caller(), text_file); }},

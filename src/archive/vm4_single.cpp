@@ -191,7 +191,7 @@ void Vm4Single::choose_file()
 
 void Vm4Single::print_header(QPageLayout::Orientation orientation)
 {
-    print_or_say_so([&] { print_lines({}, {header_->value()}, orientation); });
+    print_or_say_so([&] { print_lines({}, QStringList{header_->value()}, orientation); });
 }
 
 void Vm4Single::load_players(const QString &sex)

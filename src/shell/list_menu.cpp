@@ -46,14 +46,11 @@ void ListMenu::add(const QString &text, std::function<void()> command)
 void ListMenu::print(QPageLayout::Orientation orientation)
 {
     const auto [list, report] = list_();
-    print_lines(report.printed_header, list->texts(), orientation, list->tab_stops(),
-                group_headings(list->lines()));
+    print_lines(report.printed_header, TextLines(*list), orientation);
 }
 
 void ListMenu::view()
 {
     const auto [list, report] = list_();
-    const auto &[caption, save_name, heading] = report.viewed;
-    view_lines(this, list->texts(), caption, save_name, heading, list->tab_stops(),
-               group_headings(list->lines()));
+    view_lines(this, TextLines(*list), report.viewed.caption, report.viewed.save_name, report.viewed.heading);
 }

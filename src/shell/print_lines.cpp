@@ -137,35 +137,17 @@ void add_lines(PrintedLines &printed, const QString &text, const QString &group_
 
 } // namespace
 
-void print_lines(const QString &title, const QStringList &lines, QPageLayout::Orientation orientation,
-                 const std::vector<int> &tab_stops, const QStringList &group_headings)
+void print_lines(const QString &title, const TextLines &lines, QPageLayout::Orientation orientation)
 {
     print_or_say_so([&] {
         const int blanks_left = margin("app.text_left");
         PrintedLines printed(margin("app.text_top"));
         if (!is_blank(title))
             add_lines(printed, trim_blanks(title));
-        for (qsizetype line = 0; line < lines.size(); ++line)
-            add_lines(printed, lines[line], group_headings.value(line));
+        for (qsizetype line = 0; line < lines.texts.size(); ++line)
+            add_lines(printed, lines.texts[line], lines.group_headings.value(line));
         print_job(orientation, [&](QPainter &painter, QPagedPaintDevice &paper) {
-            print_on(paper, painter, printed, tab_stops, blanks_left);
+            print_on(paper, painter, printed, lines.tab_stops, blanks_left);
         });
     });
-}
-
-QStringList group_headings(const std::vector<Line> &lines)
-{
-    QStringList headings;
-    QString heading;
-    for (auto line = lines.begin(); line != lines.end(); ++line) {
-        const bool is_record = line->id != 0, is_gap = !is_record && is_blank(line->text);
-        const bool heads_records = line + 1 != lines.end() && (line + 1)->id != 0;
-        if (!is_record && !is_gap)
-            heading = heads_records ? line->text : QString();
-        headings << (is_record ? heading : QString());
-    }
-    for (qsizetype line = headings.size() - 2; line >= 0; --line) // gaps between the records of a group
-        if (lines[line].id == 0 && is_blank(lines[line].text))
-            headings[line] = headings[line + 1];
-    return headings;
 }

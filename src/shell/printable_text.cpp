@@ -14,7 +14,7 @@ PrintableText::PrintableText(const Names &names, int least_lines, QWidget *paren
     text_->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Ignored);
     text_->setMinimumHeight((least_lines + 1) * text_->fontMetrics().lineSpacing());
     const auto print = [this](QPageLayout::Orientation orientation) {
-        return [this, orientation] { print_lines({}, {text_->value()}, orientation); };
+        return [this, orientation] { print_lines({}, QStringList{text_->value()}, orientation); };
     };
     auto *buttons = new QHBoxLayout;
     buttons->setSpacing(3);

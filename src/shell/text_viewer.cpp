@@ -17,32 +17,23 @@ namespace {
 
 class TextViewer : public Dialog {
 public:
-    TextViewer(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-               const std::vector<int> &tab_stops = {}, const QStringList &group_headings = {});
+    TextViewer(QWidget *caller, const TextLines &lines, const QString &caption, const QString &save_name);
 
 private:
-    void print(QPageLayout::Orientation orientation)
-    {
-        print_lines({}, lines_, orientation, tab_stops_, group_headings_);
-    }
+    void print(QPageLayout::Orientation orientation) { print_lines({}, lines_, orientation); }
     void set_text_option();
     void save_to_file();
 
-    QStringList lines_;
+    const TextLines lines_;
     QString save_name_;
-    std::vector<int> tab_stops_;
-    QStringList group_headings_;
     QPlainTextEdit *text_;
 };
 
-TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString &caption,
-                       const QString &save_name, const std::vector<int> &tab_stops,
-                       const QStringList &group_headings)
+TextViewer::TextViewer(QWidget *caller, const TextLines &lines, const QString &caption,
+                       const QString &save_name)
     : Dialog("notepad2", caption, caller),
       lines_(lines),
       save_name_(save_name),
-      tab_stops_(tab_stops),
-      group_headings_(group_headings),
       text_(new QPlainTextEdit(this))
 {
     text_->setObjectName("text");
@@ -50,7 +41,7 @@ TextViewer::TextViewer(QWidget *caller, const QStringList &lines, const QString 
     text_->setTextInteractionFlags(Qt::TextSelectableByMouse | Qt::TextSelectableByKeyboard);
     text_->setLineWrapMode(QPlainTextEdit::NoWrap);
     set_text_option();
-    text_->setPlainText(lines.join('\n'));
+    text_->setPlainText(lines.texts.join('\n'));
 
     auto *content = new QVBoxLayout;
     content->addWidget(text_);
@@ -66,7 +57,7 @@ void TextViewer::set_text_option()
 {
     const double unit = dialog_unit(text_->font());
     QList<QTextOption::Tab> tabs;
-    for (const int stop : tab_stops_)
+    for (const int stop : lines_.tab_stops)
         tabs.append({stop * unit, QTextOption::LeftTab});
     const bool repeats = tabs.size() == 1;
     text_->setTabStopDistance(repeats ? tabs[0].position : 32 * unit);
@@ -78,7 +69,7 @@ void TextViewer::set_text_option()
 
 void TextViewer::save_to_file()
 {
-    const auto write = [this](const QString &path) { return listbox_to_file(lines_, path); };
+    const auto write = [this](const QString &path) { return listbox_to_file(lines_.texts, path); };
     if (const auto path = save_file(this, {"save text as..", {"txt"}, save_name_, {}}, write))
         notify_file_saved(this, *path);
 }
@@ -95,15 +86,14 @@ void view_file(QWidget *caller, const QString &path, const QString &caption, con
     TextViewer(caller, text->split("\r\n"), caption, save_name).exec();
 }
 
-void view_lines(QWidget *caller, const QStringList &lines, const QString &caption, const QString &save_name,
-                const QString &heading, const std::vector<int> &tab_stops, const QStringList &group_headings)
+void view_lines(QWidget *caller, TextLines lines, const QString &caption, const QString &save_name,
+                const QString &heading)
 {
-    QStringList above;
-    if (!is_blank(heading))
-        above << heading << "";
-    TextViewer(caller, above + lines, caption, save_name, tab_stops,
-               QStringList(above.size(), QString()) + group_headings)
-        .exec();
+    if (!is_blank(heading)) {
+        lines.texts = QStringList{heading, ""} + lines.texts;
+        lines.group_headings = QStringList{"", ""} + lines.group_headings;
+    }
+    TextViewer(caller, lines, caption, save_name).exec();
 }
 
 void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts)
@@ -112,7 +102,6 @@ void show_lines_on_right_click(LineList *list, std::function<ListTexts()> texts)
         if (!program().config.on("app.screenscrape"))
             return;
         const ListTexts shown = texts();
-        view_lines(list->window(), list->texts(), shown.caption, shown.save_name, shown.heading,
-                   list->tab_stops(), group_headings(list->lines()));
+        view_lines(list->window(), TextLines(*list), shown.caption, shown.save_name, shown.heading);
     });
 }

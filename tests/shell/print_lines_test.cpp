@@ -20,10 +20,10 @@ TEST_F(PrintLines, TitleAndColumnsStandBesideTheMargins)
 {
     program.config.set("app.text_top", "0");
     program.config.set("app.text_left", "0");
-    print_lines({}, {"1\tAnn"}, QPageLayout::Portrait, {100});
+    print_lines({}, {{"1\tAnn"}, {100}}, QPageLayout::Portrait);
     program.config.set("app.text_top", "5");
     program.config.set("app.text_left", "10");
-    print_lines(" players\r\nno\tname ", {"1\tAnn"}, QPageLayout::Portrait, {100});
+    print_lines(" players\r\nno\tname ", {{"1\tAnn"}, {100}}, QPageLayout::Portrait);
 
     EXPECT_EQ(printer.text(1).simplified(), "players no name 1 Ann");
     const QRectF first = printer.place_of(0, "Ann"), title = printer.place_of(1, "players"),
@@ -40,10 +40,10 @@ TEST_F(PrintLines, WhatIsTooWideGetsSmallerAndThenGoesOnInTheNextLine)
     QStringList words;
     for (int i = 100; i < 130; ++i)
         words << QString("word%1").arg(i);
-    print_lines({}, {"start", words.mid(0, 15).join('\t'), words.join(' '), QString(400, 'x')},
-                QPageLayout::Portrait, {});
-    print_lines({}, {"start", words.mid(0, 15).join(' ')}, QPageLayout::Portrait);
-    print_lines({}, {"start"}, QPageLayout::Portrait);
+    print_lines({}, QStringList{"start", words.mid(0, 15).join('\t'), words.join(' '), QString(400, 'x')},
+                QPageLayout::Portrait);
+    print_lines({}, QStringList{"start", words.mid(0, 15).join(' ')}, QPageLayout::Portrait);
+    print_lines({}, QStringList{"start"}, QPageLayout::Portrait);
 
     const double smallest = printer.place_of(0, "start").height(),
                  smaller = printer.place_of(1, "start").height(),
@@ -80,10 +80,9 @@ TEST_F(PrintLines, APageWithinAGroupRepeatsTheGroupsHeading)
     }
     lines.push_back({"total"});
     lines.insert(lines.end(), 200, {"end"});
-    QStringList texts;
-    for (const Line &line : lines)
-        texts << line.text;
-    print_lines({}, texts, QPageLayout::Portrait, {}, group_headings(lines));
+    LineList list("list");
+    list.set_lines(lines);
+    print_lines({}, TextLines(list), QPageLayout::Portrait);
     const QStringList pages = printer.text(0).split('\f', Qt::SkipEmptyParts);
     ASSERT_GT(pages.size(), 5);
     for (const QString &page : pages) {
@@ -95,17 +94,17 @@ TEST_F(PrintLines, APageWithinAGroupRepeatsTheGroupsHeading)
 
 TEST_F(PrintLines, LinesRunToTheRightWhateverTheirLetters)
 {
-    print_lines({}, {"1 \u05d3\u05df bt"}, QPageLayout::Portrait);
+    print_lines({}, QStringList{"1 \u05d3\u05df bt"}, QPageLayout::Portrait);
     EXPECT_LT(printer.place_of(0, "1").left(), printer.place_of(0, "bt").left());
 }
 
 TEST_F(PrintLines, EveryErrorIsAPrintError)
 {
     printer.is_broken = true;
-    print_lines({}, {"a"}, QPageLayout::Portrait);
+    print_lines({}, QStringList{"a"}, QPageLayout::Portrait);
     printer.is_broken = false;
     program.config.set("app.text_left", "four");
-    print_lines({}, {"a"}, QPageLayout::Portrait);
+    print_lines({}, QStringList{"a"}, QPageLayout::Portrait);
     EXPECT_EQ(messages.take(), QStringList({"print error", "print error"}));
     EXPECT_EQ(printer.jobs, 0);
 }

@@ -65,7 +65,7 @@ TEST_F(TextViewerTest, SavesItsLinesAndOpensAgainFromTheNotice)
         click(window, "save");
         EXPECT_TRUE(window->isVisible());
     });
-    view_lines(nullptr, {"a\tb", "c"}, "events", "events.txt", "heading", {25, 50});
+    view_lines(nullptr, {{"a\tb", "c"}, {25, 50}}, "events", "events.txt", "heading");
     EXPECT_EQ(names.asked.title, "save text as..");
     EXPECT_EQ(names.asked.default_name, "events.txt");
     EXPECT_EQ(read_text(names.path), "heading\r\n\r\na\tb\r\nc\r\n");
@@ -77,7 +77,7 @@ TEST_F(TextViewerTest, SaysSavedOnlyOfAWrittenFile)
 {
     names.path = folder.path() + "/no such folder/x.txt";
     when_window_opens([](QWidget *window) { click(window, "save"); });
-    view_lines(nullptr, {"a"}, "events", "events.txt");
+    view_lines(nullptr, QStringList{"a"}, "events", "events.txt");
     EXPECT_EQ(messages.take(), QStringList("cannot write " + names.path));
 }
 
@@ -88,7 +88,7 @@ TEST_F(TextViewerTest, PrintsItsLinesInBothOrientations)
         click(window, "print_landscape");
         click(window, "print_portrait");
     });
-    view_lines(nullptr, {"1\tAnn"}, "events", "events.txt", "heading", {100});
+    view_lines(nullptr, {{"1\tAnn"}, {100}}, "events", "events.txt", "heading");
     ASSERT_EQ(printer.jobs, 2);
     EXPECT_GT(printer.page(0).width(), printer.page(0).height());
     EXPECT_LT(printer.page(1).width(), printer.page(1).height());

@@ -29,5 +29,5 @@ bool ForgotPassword::init(const QString &details)
 
 void ForgotPassword::print(QPageLayout::Orientation orientation)
 {
-    print_lines({}, {text_->value()}, orientation);
+    print_lines({}, QStringList{text_->value()}, orientation);
 }
