@@ -57,7 +57,7 @@ void ArchiveTab::fill_menu()
     menu_->add_command("clear", [this] {
         clear_build(program().peek_db);
         emit cleared();
-        show_message("ok");
+        show_done();
     });
     menu_->add_command("import vm4 files...", [this] { import_files(); });
     menu_->add_command("open vm4 single...", [this] { open_current(); });
@@ -121,7 +121,7 @@ void ArchiveTab::compile()
 void ArchiveTab::report(const Compilation &result)
 {
     if (result.errors == 0)
-        return show_message(QString("%1 files compiled").arg(result.compiled));
+        return show_done(QString("%1 files compiled").arg(result.compiled));
     const QString question =
         result.compiled > 0
             ? QString("%1 files compiled,%2 errors,view the errors?").arg(result.compiled).arg(result.errors)
@@ -139,7 +139,7 @@ void ArchiveTab::delete_selected()
     const QStringList left = delete_results_files(names, program().vm4_archive_path);
     load();
     emit program().changes.results_archive_changed();
-    show_message(left.isEmpty() ? "ok" : "cannot delete " + left.join("\ncannot delete "));
+    left.isEmpty() ? show_done() : show_message("cannot delete " + left.join("\ncannot delete "));
 }
 
 void ArchiveTab::import_files()

@@ -158,7 +158,7 @@ void Vm4Multiple::save_all_results()
     };
     if (save_file(this, {"save formatted results as...", {"txt"}, "vm4_results.txt", "vm4_results_txt"},
                   write))
-        show_message("ok");
+        show_done();
 }
 
 // They stay among the results when the viewer is closed.

@@ -232,7 +232,7 @@ void Vm4Single::save_formatted_results()
 {
     const auto write = [this](const QString &path) { return write_formatted_results(file_, path); };
     if (save_file(this, {"save as...", {"txt"}, "results.txt", "make_result_txt"}, write))
-        show_message("ok");
+        show_done();
 }
 
 void Vm4Single::view(const ListedDraw &draw, bool with_countries)

@@ -215,7 +215,7 @@ void ResolveDoubles::remove()
     const int deleted = delete_raw_entries(program().db, event_.eid, marked);
     load_rawdoubles();
     emit program().changes.entries_changed(event_.eid);
-    show_message(deleted > 0 ? QString("%1 entries deleted").arg(deleted) : "no entries deleted");
+    deleted > 0 ? show_done(QString("%1 entries deleted").arg(deleted)) : show_message("no entries deleted");
 }
 
 void ResolveDoubles::scrape_text()

@@ -154,5 +154,5 @@ void AdminEvents::delete_event()
         if (events_->count() > 0)
             events_->choose(0);
     };
-    events_deleted(show_first_event, [&] { show_message(event + " deleted"); });
+    events_deleted(show_first_event, [&] { show_done(event + " deleted"); });
 }

@@ -103,7 +103,7 @@ void AdminEventsManage::report(qsizetype deleted, const QStringList &refusals)
 {
     keep_report(refusals, "feedback.txt");
     if (refusals.isEmpty())
-        return show_message(QString("%1 events deleted").arg(deleted));
+        return show_done(QString("%1 events deleted").arg(deleted));
     const QString question =
         deleted > 0
             ? QString("%1 events deleted,%2 errors,view the errors?").arg(deleted).arg(refusals.size())

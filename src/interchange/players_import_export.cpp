@@ -87,7 +87,7 @@ void PlayersImportExport::export_players(const PlayerFormat &format)
         {"export player data (" + format.name + ")", {format.name}, "players." + format.name, {}},
         [&](const ChosenPlayers &chosen) { return player_file(program().db, format, chosen); });
     if (path)
-        show_message(format.name + " file exported");
+        show_done(format.name + " file exported");
 }
 
 void PlayersImportExport::export_list(const PlayerExtract &list)

@@ -29,5 +29,5 @@ void ChosenAccount::refresh_data(const QString &message_without_account)
     if (!account || !wait_for_service([&] { return refresh_account_data(program(), *account); }))
         return;
     emit chosen();
-    show_message("ok");
+    show_done();
 }

@@ -88,5 +88,5 @@ void EntriesFiles::clear_peeks()
 {
     const QStringList left = delete_peeks(program().vm5_archive_path);
     refresh();
-    show_message(left.isEmpty() ? "ok" : "cannot delete " + left.join("\ncannot delete "));
+    left.isEmpty() ? show_done() : show_message("cannot delete " + left.join("\ncannot delete "));
 }

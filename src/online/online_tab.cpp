@@ -183,7 +183,7 @@ void OnlineTab::set_state(const QString &tp)
     if (!ask(entries_status_, [&](const Status &status) { return set_online_state(program(), tp, status); }))
         return;
     show_online_state();
-    show_message("ok");
+    show_done();
 }
 
 void OnlineTab::refresh_state()
@@ -191,7 +191,7 @@ void OnlineTab::refresh_state()
     if (!ask(entries_status_, [](const Status &status) { return refresh_online_state(program(), status); }))
         return;
     show_online_state();
-    show_message("ok");
+    show_done();
 }
 
 void OnlineTab::refresh_events()
@@ -199,7 +199,7 @@ void OnlineTab::refresh_events()
     if (!ask(entries_status_, [](const Status &status) { return refresh_online_events(program(), status); }))
         return;
     load_online_events();
-    show_message("ok");
+    show_done();
 }
 
 void OnlineTab::upload_events()
@@ -232,7 +232,7 @@ void OnlineTab::clear_online_events()
     if (!ask(events_status_, [](const Status &status) { return ::clear_online_events(program(), status); }))
         return;
     online_events_->clear();
-    show_message("ok");
+    show_done();
 }
 
 void OnlineTab::clear_players_and_entries()
@@ -245,7 +245,7 @@ void OnlineTab::clear_players_and_entries()
     if (ask(entries_status_, [](const Status &status) {
             return ask_for_default_account(program(), "clear_players_entries", {}, status);
         }))
-        show_message("ok");
+        show_done();
 }
 
 void OnlineTab::show_event_entries()
@@ -271,7 +271,7 @@ void OnlineTab::download_and_keep()
     if (!download(Download::ToKeep))
         return;
     files_->refresh();
-    show_message("ok");
+    show_done();
 }
 
 void OnlineTab::download_and_load()

@@ -25,7 +25,7 @@ QWidget *make_address_page(ChosenAccount &account)
             if (!answer)
                 return;
             address->set_value(answer->data);
-            show_message("ok");
+            show_done();
         }));
     return page;
 }
@@ -50,7 +50,7 @@ QWidget *make_feedback_page(ChosenAccount &account)
             return show_message("no text?");
         const FeedbackKind &type = feedback_kinds[kind->currentIndex()];
         if (wait_for_service([&] { return send_feedback(program(), *chosen, type, feedback); }))
-            show_message("ok");
+            show_done();
     });
 
     auto *above = new QHBoxLayout;

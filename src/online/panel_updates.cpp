@@ -116,7 +116,7 @@ void UpdatesPage::change_password()
             return show_message("invalid password, alphanumeric only");
     if (wait_for_service(
             [&] { return change_account_password(program(), *account, old_password, new_password); }))
-        show_message("ok");
+        show_done();
 }
 
 void UpdatesPage::change_email()
@@ -128,7 +128,7 @@ void UpdatesPage::change_email()
     if (!wait_for_service([&] { return change_account_email(program(), *account, email); }))
         return;
     account_.choose(account->idx);
-    show_message("ok");
+    show_done();
 }
 
 void UpdatesPage::store_link()
@@ -137,7 +137,7 @@ void UpdatesPage::store_link()
     if (!require_value(*link_address_))
         return;
     program().change_setting(link().key, address);
-    show_message("ok");
+    show_done();
 }
 
 } // namespace

@@ -297,7 +297,7 @@ void Payments::compile()
         criterion_->setText(text);
         loadpayments();
     }
-    show_message(has_bills ? "ok" : "no players meet compile criteria of " + text);
+    has_bills ? show_done() : show_message("no players meet compile criteria of " + text);
 }
 
 void Payments::record(Paid paid)
@@ -386,6 +386,6 @@ void Payments::make_payments_file()
         save_file(this, request, [&](const QString &to) { return listbox_to_file(report, to); });
     if (!path)
         return;
-    show_message("ok");
+    show_done();
     notify_file_saved(this, *path);
 }

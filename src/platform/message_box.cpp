@@ -3,9 +3,11 @@
 #include "platform/clock.h"
 #include "platform/controls/busy_pointer.h"
 
+#include <QAbstractButton>
 #include <QApplication>
 #include <QGridLayout>
 #include <QKeyEvent>
+#include <algorithm>
 
 namespace {
 
@@ -30,8 +32,34 @@ void make_room_for_title(QMessageBox &box)
     grid->addItem(new QSpacerItem(width, 0), grid->rowCount(), 0, 1, grid->columnCount());
 }
 
-// A question can open while the director types on without looking. Until the keys have rested, they are meant
-// for what lies beneath.
+// Also one that goes on to another answer, or copies the text.
+bool answers(const QKeyEvent &key)
+{
+    const auto *box = qobject_cast<QMessageBox *>(QApplication::activeModalWidget());
+    if (!box)
+        return false;
+    const QList<QAbstractButton *> buttons = box->buttons();
+    switch (key.key()) {
+    case Qt::Key_Return:
+    case Qt::Key_Enter:
+    case Qt::Key_Escape:
+    case Qt::Key_Space:
+        return true;
+    case Qt::Key_Tab:
+    case Qt::Key_Backtab:
+    case Qt::Key_Left:
+    case Qt::Key_Right:
+        return buttons.size() > 1;
+    default:
+        return key.matches(QKeySequence::Copy) || std::ranges::any_of(buttons, [&](QAbstractButton *button) {
+                   const QKeySequence letter = QKeySequence::mnemonic(button->text());
+                   return !letter.isEmpty() && letter[0].key() == key.key();
+               });
+    }
+}
+
+// A box can open while the director types on without looking. Until the keys have rested, and one comes that
+// answers, they are meant for what lies beneath.
 class RestBeforeKeys : public QObject {
 public:
     RestBeforeKeys() { qApp->installEventFilter(this); }
@@ -39,7 +67,7 @@ public:
 protected:
     bool eventFilter(QObject *, QEvent *event) override
     {
-        if (has_rested_)
+        if (is_answered_)
             return false;
         switch (event->type()) {
         case QEvent::WindowActivate: // keys pressed until then went to the window beneath
@@ -51,9 +79,12 @@ protected:
         default:
             return false;
         }
+        const auto &key = *static_cast<QKeyEvent *>(event);
+        if (key.key() >= Qt::Key_Shift && key.key() <= Qt::Key_Alt) // they only begin a key
+            return false;
         // The first repetition of a key held down can come late.
-        has_rested_ = !static_cast<QKeyEvent *>(event)->isAutoRepeat() && last_.msecsTo(now()) >= 500;
-        if (has_rested_)
+        is_answered_ = !key.isAutoRepeat() && last_.msecsTo(now()) >= 500 && answers(key);
+        if (is_answered_)
             return false;
         last_ = now();
         event->accept();
@@ -62,7 +93,7 @@ protected:
 
 private:
     QDateTime last_ = now(); // key
-    bool has_rested_ = false;
+    bool is_answered_ = false;
 };
 
 } // namespace
@@ -75,9 +106,6 @@ QMessageBox::StandardButton MessageBox::show(QMessageBox::Icon icon, const QStri
     box.setDefaultButton(start);
     box.setTextFormat(Qt::PlainText);
     make_room_for_title(box);
-    std::optional<RestBeforeKeys> rest;
-    if (buttons != QMessageBox::Ok)
-        rest.emplace();
     return static_cast<QMessageBox::StandardButton>(box.exec());
 }
 
@@ -100,7 +128,13 @@ QMessageBox::StandardButton show(QMessageBox::Icon icon, const QString &title, c
 
 void show_message(const QString &text, const QString &title)
 {
+    const RestBeforeKeys rest;
     show(QMessageBox::NoIcon, title, text, QMessageBox::Ok, QMessageBox::Ok);
+}
+
+void show_done(const QString &text)
+{
+    show(QMessageBox::NoIcon, {}, text, QMessageBox::Ok, QMessageBox::Ok);
 }
 
 QMessageBox::StandardButton ask(const QString &text, const QString &title, Question kind,
@@ -109,6 +143,7 @@ QMessageBox::StandardButton ask(const QString &text, const QString &title, Quest
     auto buttons = QMessageBox::Yes | QMessageBox::No;
     if (kind == Question::YesNoCancel)
         buttons |= QMessageBox::Cancel;
+    const RestBeforeKeys rest;
     return show(icon, title, text, buttons, start == Start::Yes ? QMessageBox::Yes : QMessageBox::No);
 }
 

@@ -14,10 +14,13 @@ public:
     virtual void beep();
 };
 
+// The mouse answers a box at once, a key only after half a second without any: it stays until the director
+// looks up. What only says that something was done takes every key.
+
 // The text with an OK button, under the program's title unless another one is given.
 void show_message(const QString &text, const QString &title = {});
+void show_done(const QString &text = "ok");
 
-// The mouse answers a question at once, a key only after half a second without any.
 enum class Question { YesNo, YesNoCancel };
 enum class Start { Yes, No }; // what Enter answers. "No" where "Yes" may cost a whole tournament
 QMessageBox::StandardButton ask(const QString &text, const QString &title, Question kind = Question::YesNo,

@@ -54,7 +54,7 @@ void PlayersDelete::report(int deleted, const QStringList &refusals)
 {
     keep_report(refusals);
     if (refusals.isEmpty())
-        return show_message(QString("%1 players deleted").arg(deleted));
+        return show_done(QString("%1 players deleted").arg(deleted));
 
     const QString question =
         deleted > 0

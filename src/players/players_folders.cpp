@@ -87,7 +87,7 @@ void PlayersFolders::save()
     if (program().config.on("folders_beep_ok"))
         beep();
     else
-        show_message("ok");
+        show_done();
 }
 
 void PlayersFolders::delete_selected()

@@ -66,12 +66,12 @@ void PlayersFoldersAssign::add_to_folder()
     if (folders_->current() < 0)
         return show_message("select folder");
     assign_folder(program().db, players_->list()->selected_ids(), folders_->current_id());
-    show_message("ok");
+    show_done();
 }
 
 void PlayersFoldersAssign::remove_from_folder()
 {
     assign_folder(program().db, players_->list()->selected_ids(), 0);
     load_folder(shown_folder_);
-    show_message("ok");
+    show_done();
 }

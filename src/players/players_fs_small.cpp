@@ -96,7 +96,7 @@ void PlayersFsSmall::load_record()
 void PlayersFsSmall::save()
 {
     if (form_->save(*names_))
-        show_message("ok");
+        show_done();
 }
 
 void PlayersFsSmall::show_text()

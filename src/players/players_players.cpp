@@ -100,7 +100,7 @@ void PlayersPlayers::save()
     if (beep_ok_->isChecked())
         beep();
     else
-        show_message("ok");
+        show_done();
 }
 
 void PlayersPlayers::delete_record()

@@ -50,7 +50,7 @@ void notify_file_saved(QWidget *caller, const QString &path)
     case 0:
         return beep();
     case 1:
-        return show_message("ok");
+        return show_done();
     case 3:
         return show_file_path(caller, path);
     default:

@@ -83,5 +83,5 @@ void LocalFiles::copy_vm4_to_archive()
         return;
     copy_file(program().website_path + *file, copy);
     emit program().changes.results_archive_changed();
-    show_message("ok");
+    show_done();
 }

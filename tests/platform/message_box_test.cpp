@@ -1,20 +1,12 @@
 #include "platform/message_box.h"
 
-#include "platform/clock.h"
+#include "support/clock.h"
 #include "support/hands.h"
 
 #include <QDialog>
 #include <QPushButton>
 
 namespace {
-
-struct StoppedClock : Clock {
-    QDateTime time = QDateTime::currentDateTime();
-    Replaceable<Clock>::StandIn stand_in{*this};
-
-    QDateTime now() const override { return time; }
-    void advance(int ms) { time = time.addMSecs(ms); }
-};
 
 // As the desktop sends it, so that it can be a shortcut, too.
 void press(QWidget *box, Qt::Key key, Qt::KeyboardModifiers modifiers = {})
@@ -90,11 +82,24 @@ TEST(MessageBoxes, TakeNoAnswerFromSomebodyWhoTypesOn)
     });
     EXPECT_EQ(ask("save changes?", "title"), QMessageBox::No);
 
+    when_window_opens([&](QWidget *box) {
+        for (const Qt::Key key : {Qt::Key_1, Qt::Key_Tab, Qt::Key_A}) { // answers nothing: he types on
+            clock.advance(600);
+            press(box, key);
+            press(box, Qt::Key_Return);
+        }
+        EXPECT_TRUE(box->isVisible());
+        clock.advance(500);
+        press(box, Qt::Key_Return);
+        EXPECT_FALSE(box->isVisible());
+    });
+    show_message("match not found");
+
     when_window_opens([](QWidget *box) {
         press(box, Qt::Key_Return);
         EXPECT_FALSE(box->isVisible());
     });
-    show_message("ok");
+    show_done();
 }
 
 } // namespace

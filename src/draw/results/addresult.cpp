@@ -329,6 +329,6 @@ void AddResult::confirm_save()
     if (confirmation == "beep confirm")
         beep();
     if (confirmation == "ok confirm")
-        show_message("ok");
+        show_done();
     sid_->type_anew(); // ready for the next match
 }

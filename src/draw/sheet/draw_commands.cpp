@@ -149,7 +149,7 @@ void Draw::delete_all()
         load_event_list();
         emit program().changes.drawn_events_changed();
     }
-    show_message("ok");
+    show_done();
 }
 
 void Draw::rollback()
@@ -194,9 +194,9 @@ void Draw::save_to_image()
     }
     if (files.isEmpty())
         return show_message("no draw image saved");
-    show_message((files.size() == 1 ? "draw image saved to \n"
-                                    : "draw images ( top half and lower half) saved to \n") +
-                 files.join('\n'));
+    show_done((files.size() == 1 ? "draw image saved to \n"
+                                 : "draw images ( top half and lower half) saved to \n") +
+              files.join('\n'));
 }
 
 void Draw::print()

@@ -66,7 +66,7 @@ void EmailsPage::upload()
     if (!save() || !wait_for_service([this] { return upload_emails(program(), local_.value()); }))
         return;
     online_.set_value(local_.value());
-    show_message("ok");
+    show_done();
 }
 
 void EmailsPage::refresh()
@@ -77,5 +77,5 @@ void EmailsPage::refresh()
     if (!answer)
         return;
     online_.set_value(confirm_emails(program(), answer->data));
-    show_message("ok");
+    show_done();
 }

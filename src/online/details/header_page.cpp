@@ -65,7 +65,7 @@ void HeaderPage::upload()
     if (!check_account_settings() || !save_tournament())
         return;
     if (wait_for_service([this] { return upload_header(program(), typed()); }))
-        show_message("ok");
+        show_done();
 }
 
 void HeaderPage::set_dates()

@@ -94,7 +94,7 @@ void LimitsPage::upload()
     if (!wait_for_service([this] { return upload_limits(program(), local_->value()); }))
         return;
     online_->set_value(local_->value());
-    show_message("ok");
+    show_done();
 }
 
 void LimitsPage::refresh()
@@ -105,5 +105,5 @@ void LimitsPage::refresh()
     if (!answer)
         return;
     online_->set_value(confirm_limits(program(), answer->data));
-    show_message("ok");
+    show_done();
 }

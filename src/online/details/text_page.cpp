@@ -77,5 +77,5 @@ void TextPage::upload()
         return;
     save_pages(program().db, text_, typed());
     if (wait_for_service([this] { return upload_pages(program(), text_, typed()); }))
-        show_message("ok");
+        show_done();
 }

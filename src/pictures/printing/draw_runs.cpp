@@ -82,7 +82,7 @@ void save_draws(QWidget *caller, const DrawRun &run, const QString &folder, cons
         }
     }
     if (errors.isEmpty())
-        return show_message(success);
+        return show_done(success);
     offer_errors(caller, errors,
                  QString("%1 draws saved,%2 errors,view the errors?").arg(saved).arg(errors.size()),
                  "save draws errors", "save draws errors");

@@ -335,7 +335,7 @@ void PrintSetupNew::save()
     configurations_->replace_line(line,
                                   configuration_line(*read_print_configuration(program().init_db, idx)));
     load_chosen(Placing::Apply);
-    show_message("ok");
+    show_done();
 }
 
 void PrintSetupNew::save_as()
@@ -349,7 +349,7 @@ void PrintSetupNew::save_as()
     list_configurations();
     configurations_->select_quietly(configurations_->line_of(idx));
     load_chosen(Placing::Leave);
-    show_message("ok");
+    show_done();
 }
 
 void PrintSetupNew::set_as_default()

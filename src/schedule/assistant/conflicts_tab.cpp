@@ -140,13 +140,13 @@ void ConflictsTab::compile()
         days_->select_all(false);
         show_found();
     }
-    show_message("done");
+    show_done("done");
 }
 
 void ConflictsTab::purge()
 {
     forget();
-    show_message("purged");
+    show_done("purged");
 }
 
 void ConflictsTab::forget()
