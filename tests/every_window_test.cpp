@@ -48,6 +48,7 @@ struct Window {
     const char *name; // of the dialog, or of the main window's page
     std::function<void()> open;
     std::vector<const char *> typed_in_turn = {}; // two boxes, with a Tab between them
+    std::vector<const char *> typed_anew = {};    // boxes whose text the first click selects
 };
 
 void PrintTo(const Window &window, std::ostream *out)
@@ -145,18 +146,18 @@ const Window every_window[] = {
     {"rename", [] { rename_entries_file(caller(), "/", "entries", ".vm5", [] {}); }},
 
     {"players_players", command(CommandId::Players, player)},
-    {"players_fs_addnew", [] { show_dialog<PlayersFsAddnew>(); }},
+    {"players_fs_addnew", [] { show_dialog<PlayersFsAddnew>(); }, {}, {"fname", "sname", "dob"}},
     {"players_fs_small", command(CommandId::PlayersDetails, player)},
     {"players_delete", command(CommandId::PlayersDelete)},
     {"players_folders", command(CommandId::Folders)},
     {"players_folders_assign", command(CommandId::PlayersAssign)},
     {"players_filter", [] { ask_player_filter(caller(), {}); }},
-    {"addnew_folder", [] { add_new_folders(caller(), [] {}); }},
+    {"addnew_folder", [] { add_new_folders(caller(), [] {}); }, {}, {"folder_name"}},
     {"select_country", [] { select_country(caller()); }},
 
     {"admin_events", command(CommandId::Events, event)},
     {"admin_events_manage", command(CommandId::EventsManage)},
-    {"addnew_event", [] { add_new_events(caller(), [](const Event &) {}); }},
+    {"addnew_event", [] { add_new_events(caller(), [](const Event &) {}); }, {}, {"Text1", "text2"}},
     {"admin_events_setfilter", [] { ask_event_filter(caller(), {}); }},
     {"addtoevent", command(CommandId::AddToEvent)},
     {"players_filter_addtoevent", [] { ask_player_traits(caller(), {}); }},
@@ -164,7 +165,7 @@ const Window every_window[] = {
     {"resolve_doubles_search", search_in_doubles},
 
     {"draw", show_new_draw},
-    {"drawconfig", command(CommandId::DrawConfig, event), {"Text1", "Text2"}},
+    {"drawconfig", command(CommandId::DrawConfig, event), {"Text1", "Text2"}, {"Text1"}},
     {"force_draw_new", command(CommandId::DrawForceConfig, event)},
     {"seeding_patterns", command(CommandId::Patterns)},
     {"seeding_patterns_an", [] { add_seeding_patterns(caller(), 32, [] {}); }},
@@ -176,11 +177,12 @@ const Window every_window[] = {
     {"overidecountry_doubles", [] { ask_countries_of_pair(caller(), "ger/fra"); }},
     {"override_seeding", [] { ask_seeding(caller(), "1"); }},
 
-    {"addresult", command(CommandId::AddResults, match)},
+    {"addresult", command(CommandId::AddResults, match), {}, {"txtscore", "txtlscore", "Text1"}},
     {"addlongscore",
      [] {
          edit_scores(caller(), {long_name, long_name, Half::Top, "6-1", ""}, {});
      },
+     {"Text1", "text2"},
      {"Text1", "text2"}},
     {"matchnote", [] { show_dialog<MatchNote>(match); }},
 
@@ -188,17 +190,17 @@ const Window every_window[] = {
     {"load_draw_gif", command(CommandId::GifLoad)},
     {"print_setup_new", command(CommandId::PrintConfig)},
 
-    {"payments", show_payments},
+    {"payments", show_payments, {}, {"Text3"}},
     {"payments_compile", [] { choose_payment_criterion(caller(), 1); }},
     {"vm4_single", command(CommandId::Vm4Single)},
     {"vm4_multiple", command(CommandId::Vm4Multiple)},
 
     {"schedule", show_matches},
     {"assistant_new", show_assistant},
-    {"setdatescourts_new", command(CommandId::Days)},
+    {"setdatescourts_new", command(CommandId::Days), {}, {"Text1"}},
     {"setcourt_nm_st", [] { set_court_starttime(caller(), court, "nb 09:30"); }},
     {"set_court_name", [] { set_court_name(caller(), court, "centre court"); }},
-    {"autoschedule_frm", [] { auto_schedule(caller(), {1}); }},
+    {"autoschedule_frm", [] { auto_schedule(caller(), {1}); }, {}, {"Text5"}},
     {"distributeload", [] { distribute_load(caller(), {.sids = {1}, .day = court.day, .day_idx = 1}); }},
 
     {"idocuments", show_documents},
@@ -261,6 +263,17 @@ void check_typing_on(QWidget *window, const std::vector<const char *> &boxes)
     EXPECT_EQ(window->focusWidget(), find<TextBox>(window, boxes.back()));
 }
 
+void check_typing_anew(QWidget *window, const std::vector<const char *> &boxes)
+{
+    for (const char *name : boxes) {
+        auto *box = find<TextBox>(window, name);
+        box->set_value("12");
+        click(box);
+        QTest::keyClicks(box, "5");
+        EXPECT_EQ(box->value(), "5") << name;
+    }
+}
+
 } // namespace
 
 TEST_P(EveryWindow, FitsTheScreenAndIsWorkedByMouseAndKeyboard)
@@ -272,6 +285,7 @@ TEST_P(EveryWindow, FitsTheScreenAndIsWorkedByMouseAndKeyboard)
         EXPECT_EQ(window->objectName(), name);
         check_typing_on(window, GetParam().typed_in_turn);
         check_window(window, name);
+        check_typing_anew(window, GetParam().typed_anew);
     });
     GetParam().open();
     if (opened)
@@ -279,6 +293,7 @@ TEST_P(EveryWindow, FitsTheScreenAndIsWorkedByMouseAndKeyboard)
     QWidget *main = shell().main_window();
     ASSERT_TRUE(find<QWidget>(main, GetParam().name)->isVisible());
     check_window(main, name);
+    check_typing_anew(find<QWidget>(main, GetParam().name), GetParam().typed_anew);
 }
 
 INSTANTIATE_TEST_SUITE_P(, EveryWindow, testing::ValuesIn(every_window),

@@ -23,7 +23,7 @@ DrawsPanel::DrawsPanel(const Names &names, const QString &none_selected, QWidget
       menu_(new CommandMenu(names.menu, "select...", this)),
       in_halves_(make_check_box("Check1", "split128", this)),
       with_countries_(make_check_box("Check2", "cc", this)),
-      copies_(new TextBox("Text3", 32767, this))
+      copies_(new TextBox("Text3", 32767, this, Holds::Value))
 {
     copies_->set_value("1");
     with_countries_->setToolTip("country codes");

@@ -8,10 +8,7 @@ bool accept(const Finding &finding, TextField &box)
 {
     if (finding.ok_in_box())
         return true;
-    if (finding.position < 0)
-        box.widget()->setFocus();
-    else
-        box.select_character(finding.position);
+    box.select_refused(finding.position);
     show_message(finding.box_text);
     return false;
 }

@@ -1,4 +1,4 @@
-// The checks of core/checks.h on a text box. A refusal gives the box the focus, selects the character at
+// The checks of core/checks.h on a text box. A refusal gives the box the focus, selects what is at
 // fault, shows the message and answers false.
 #pragma once
 

@@ -53,9 +53,16 @@ Finding whole_text(const QString &box_text, const QString &import_text)
     return {-1, box_text, import_text};
 }
 
-Finding character_at(int position, const QString &box_text, const QString &import_text)
+QString naming(const QString &reason, const QString &text, int position)
 {
-    return {position, box_text, QString("%1 at position %2").arg(import_text).arg(position + 1)};
+    const int length = text[position].isHighSurrogate() ? 2 : 1;
+    return reason + " \"" + text.mid(position, length) + "\"";
+}
+
+Finding character_at(const QString &text, int position, const QString &reason, const QString &import_text)
+{
+    return {position, naming(reason, text, position),
+            QString("%1 at position %2").arg(import_text).arg(position + 1)};
 }
 
 } // namespace
@@ -79,7 +86,7 @@ Finding check_chars(CharClass kind, const QString &text)
     const int refused = first_refused(text, [kind](QChar c) { return is_allowed(kind, c); });
     if (refused < 0)
         return {};
-    return character_at(refused, "illegal character", "illegal character " + QString(text[refused]));
+    return character_at(text, refused, "illegal character", "illegal character " + QString(text[refused]));
 }
 
 Finding check_integer(const QString &text)
@@ -87,7 +94,7 @@ Finding check_integer(const QString &text)
     const int refused = first_refused(text, is_digit);
     if (refused < 0)
         return {};
-    return character_at(refused, "invalid character for integer", "invalid character for integer");
+    return character_at(text, refused, "invalid character for integer", "invalid character for integer");
 }
 
 Finding check_double(const QString &text)
@@ -101,8 +108,9 @@ Finding check_double(const QString &text)
     if (refused < 0)
         return {};
     if (is_blank(text))
-        return {refused, "invalid character for double"};
-    return character_at(refused, "invalid character for double", "invalid character for double/integer");
+        return {refused, naming("invalid character for double", text, refused)};
+    return character_at(text, refused, "invalid character for double",
+                        "invalid character for double/integer");
 }
 
 Finding check_signed_double(const QString &text)
@@ -123,7 +131,7 @@ Finding check_signed_double(const QString &text)
     const int refused = first_refused(text, [](QChar c) { return is_digit(c) || c == '.' || c == '-'; });
     if (refused < 0)
         return {};
-    return character_at(refused, "invalid character for double", "invalid character for double");
+    return character_at(text, refused, "invalid character for double", "invalid character for double");
 }
 
 Finding check_value_given(const QString &text)

@@ -14,11 +14,11 @@
 EventForm::EventForm(Use use, QWidget *parent)
     : QWidget(parent),
       use_(use),
-      name_(new TextBox("Text1", 50, this)),
+      name_(new TextBox("Text1", 50, this, Holds::Name)),
       singdobs_(make_choice("Combo3", {"singles", "doubles"}, this)),
       sex_(make_choice("Combo4", {"male", "female", "mixed", "neutral"}, this)),
       type_(make_choice("Combo2", {"players only", "teams only", "either"}, this)),
-      fee_(new TextBox("text2", 10, this)),
+      fee_(new TextBox("text2", 10, this, Holds::Value)),
       fee_caption_(make_label("fee_caption", "event fee (per player)", this))
 {
     name_->setMinimumWidth(220);
@@ -32,6 +32,8 @@ EventForm::EventForm(Use use, QWidget *parent)
     form->addRow(fee_caption_, fee_);
     on(singdobs_, &QComboBox::currentIndexChanged, this, [this] { show_fee_caption(); });
     show_fee_caption();
+    if (use == Use::NewEvent)
+        select_by_first_click(*this);
 }
 
 void EventForm::show_fee_caption()
@@ -118,7 +120,7 @@ bool EventForm::check_fields(const Event &event)
         !validate_double(*fee_))
         return false;
     if (is_event_name_taken(program().db, event)) {
-        name_->setFocus();
+        name_->type_anew();
         show_message(use_ == Use::NewEvent ? "already have an event of this name"
                                            : "already have an event named " + event.eventname);
         return false;

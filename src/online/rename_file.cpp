@@ -34,7 +34,7 @@ void rename_entries_file(QWidget *caller, const QString &folder, const QString &
                          const QString &extension, std::function<void()> renamed)
 {
     Dialog window("rename", "rename entries (vm5) file", caller);
-    auto *name = new TextBox("file_name", 32767, &window);
+    auto *name = new TextBox("file_name", 32767, &window, Holds::Name);
     name->set_value(base);
     name->selectAll();
     name->setMinimumWidth(300);
@@ -45,9 +45,10 @@ void rename_entries_file(QWidget *caller, const QString &folder, const QString &
         const QString new_base = trim_blanks(name->value());
         if (new_base.isEmpty())
             return show_message("file name required");
-        if (!validate_chars(CharClass::FileName, *name) ||
-            !rename_file(folder, base + extension, new_base + extension))
+        if (!validate_chars(CharClass::FileName, *name))
             return;
+        if (!rename_file(folder, base + extension, new_base + extension))
+            return name->type_anew();
         window.close();
         renamed();
     });

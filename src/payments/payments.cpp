@@ -93,7 +93,7 @@ Payments::Payments(QWidget *parent)
       menu_(new CommandMenu("Combo1", "select...", this)),
       hold_(make_setting_switch("Label27", "hfr", Switch::Look::Flag, "payments_hfr", this)),
       account_(new AccountView(this)),
-      amount_(new TextBox("Text3", 12, this))
+      amount_(new TextBox("Text3", 12, this, Holds::Value))
 {
     setObjectName("payments");
     add_commands();
@@ -324,8 +324,10 @@ void Payments::save_amount()
         return;
     const double amount = round3(trim_blanks(amount_->value()).toDouble());
     amount_->set_value(number_text(amount));
-    if (!add_payment(program().db, pid, amount))
+    if (!add_payment(program().db, pid, amount)) {
+        amount_->type_anew();
         return show_message("cannot have less than zero amount paid?");
+    }
     const BusyPointer busy;
     show_payments({pid});
     sel_pid(pid);

@@ -28,8 +28,10 @@ PlayerForm::PlayerForm(Use use, QWidget *parent)
     add_notes_tab();
     add_message_tab();
     apply_locks();
-    if (use == Use::NewPlayer)
-        first_name_->setFocus();
+    if (use != Use::NewPlayer)
+        return;
+    select_by_first_click(*this);
+    first_name_->setFocus();
 }
 
 PlayerForm::Texts PlayerForm::texts(Use use)
@@ -62,9 +64,9 @@ void PlayerForm::add_person_tab()
     kinds->addStretch();
     tab_->addRow(kinds);
 
-    team_name_ = add_name("teamname", "team name(*)", 18);
-    first_name_ = add_name("fname", "first name(*)", 50);
-    second_name_ = add_name("sname", "second name(*)", 50);
+    team_name_ = add_box("teamname", "team name(*)", 18, Holds::Name);
+    first_name_ = add_box("fname", "first name(*)", 50, Holds::Name);
+    second_name_ = add_box("sname", "second name(*)", 50, Holds::Name);
     add_line("pemail", "email", 200, &Player::email);
     add_line("password", "password", 25, &Player::password)->setEchoMode(QLineEdit::Password);
     add_line("dob", "dob", 50, &Player::dob);
@@ -86,8 +88,8 @@ void PlayerForm::add_address_tab()
     add_line("state", "state", 50, &Player::state);
     add_line("postcode", "postcode/zip", 50, &Player::postcode);
     add_country();
-    add_line("ranking", "ranking", 50, &Player::ranking);
-    add_line("rating", "rating", 50, &Player::rating);
+    add_line("ranking", "ranking", 50, &Player::ranking, Holds::Value);
+    add_line("rating", "rating", 50, &Player::rating, Holds::Value);
     add_line("club", "club", 200, &Player::club);
     tab_->addItem(new QSpacerItem(0, 0, QSizePolicy::Minimum, QSizePolicy::Expanding));
 }
@@ -118,17 +120,17 @@ void PlayerForm::add_tab(QFormLayout::RowWrapPolicy captions)
     addTab(page, QString::number(count() + 1));
 }
 
-TextBox *PlayerForm::add_name(const char *name, const QString &caption, int most_characters)
+TextBox *PlayerForm::add_box(const char *name, const QString &caption, int most_characters, Holds holds)
 {
-    auto *box = new TextBox(name, most_characters, this);
+    auto *box = new TextBox(name, most_characters, this, holds);
     tab_->addRow(caption, box);
     return box;
 }
 
 TextBox *PlayerForm::add_line(const char *name, const QString &caption, int most_characters,
-                              QString Player::*field)
+                              QString Player::*field, Holds holds)
 {
-    TextBox *box = add_name(name, caption, most_characters);
+    TextBox *box = add_box(name, caption, most_characters, holds);
     details_.push_back({field, box});
     return box;
 }
@@ -315,10 +317,7 @@ void PlayerForm::show_refusal(const Refusal &refusal)
     if (refusal.field) {
         TextBox *box = refusal.field == &Player::sname ? second_name_ : first_name_box();
         setCurrentIndex(0);
-        if (refusal.character < 0)
-            box->type_anew();
-        else
-            box->select_character(refusal.character);
+        box->select_refused(refusal.character);
     }
     show_message(refusal.text);
 }

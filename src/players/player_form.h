@@ -56,8 +56,9 @@ private:
     void add_notes_tab();
     void add_message_tab();
     void add_tab(QFormLayout::RowWrapPolicy captions);
-    TextBox *add_name(const char *name, const QString &caption, int most_characters);
-    TextBox *add_line(const char *name, const QString &caption, int most_characters, QString Player::*field);
+    TextBox *add_box(const char *name, const QString &caption, int most_characters, Holds holds);
+    TextBox *add_line(const char *name, const QString &caption, int most_characters, QString Player::*field,
+                      Holds holds = Holds::Text);
     TextArea *add_area(const char *name, const QString &caption, int most_characters, QString Player::*field);
     void add_country();
     void add_origin();

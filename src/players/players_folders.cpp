@@ -15,7 +15,7 @@
 PlayersFolders::PlayersFolders(QWidget *caller)
     : Dialog("players_folders", "folders", caller),
       list_(new LineList("List4", this, LineList::Selection::Multiple)),
-      name_(new TextBox("Text1", 32767, this)),
+      name_(new TextBox("Text1", 32767, this, Holds::Name)),
       save_(make_main_button("Command7", "save", this, [this] { save(); })),
       delete_(make_button("Command4", "delete", this, [this] { delete_selected(); }))
 {
@@ -81,8 +81,10 @@ void PlayersFolders::save()
         return;
 
     const Line folder{name_->value(), list_->current_id()};
-    if (!rename_folder(program().db, folder.id, folder.text))
+    if (!rename_folder(program().db, folder.id, folder.text)) {
+        name_->type_anew();
         return show_message("already have a folder with the name " + folder.text);
+    }
     list_->replace_line(list_->current(), folder);
     if (program().config.on("folders_beep_ok"))
         beep();

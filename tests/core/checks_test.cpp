@@ -38,17 +38,17 @@ TEST(Checks, SayWhatIsWrongAndWhere)
         int position;
         const char *box_text, *import_text;
     } cases[] = {
-        {name, "O'Brien", 1, "illegal character", "illegal character ' at position 2"},
+        {name, "O'Brien", 1, "illegal character \"'\"", "illegal character ' at position 2"},
         {check_integer, "12", -1, "", "ok"},
-        {check_integer, " 5", 0, "invalid character for integer",
+        {check_integer, " 5", 0, "invalid character for integer \" \"",
          "invalid character for integer at position 1"},
         {check_double, "", -1, "", "ok"},
         {check_double, "2.5", -1, "", "ok"},
-        {check_double, "  ", 0, "invalid character for double", "ok"},
+        {check_double, "  ", 0, "invalid character for double \" \"", "ok"},
         {check_double, " . ", -1, "invalid double value", "invalid double/integer value"},
         {check_double, "1.2.5x", -1, "invalid double value, more than one point (.)",
          "invalid double/integer value, more than one point (.)"},
-        {check_double, "-5", 0, "invalid character for double",
+        {check_double, "-5", 0, "invalid character for double \"-\"",
          "invalid character for double/integer at position 1"},
     };
     for (const auto &c : cases) {
@@ -72,7 +72,7 @@ TEST(Checks, SignedNumbers)
         {"1.2.", "invalid double value, more than one ."},
         {"--1", "invalid double value, more than one -"},
         {"3-", "invalid double value,negative sign must be first character"},
-        {"-3a", "invalid character for double"},
+        {"-3a", "invalid character for double \"a\""},
     };
     for (const auto &c : cases)
         EXPECT_EQ(check_signed_double(c.text).box_text, c.reason) << c.text;

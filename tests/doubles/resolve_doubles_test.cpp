@@ -237,7 +237,7 @@ TEST_F(ResolveDoublesTest, names_are_found_and_scrolled_to)
             click(search, "Command1");
             type(find<QWidget>(search, "Text1"), "a/b");
             click(search, "Command1");
-            EXPECT_EQ(texts(), (QStringList{"value required", "illegal character"}));
+            EXPECT_EQ(texts(), (QStringList{"value required", "illegal character \"/\""}));
             type(find<QWidget>(search, "Text1"), " 199");
             QTest::keyClick(find<QWidget>(search, "Text1"), Qt::Key_Return);
             EXPECT_EQ(found->texts(), (QStringList{"Al Day199", "Ann Lee199"}));

@@ -66,7 +66,7 @@ TEST_F(AdminEventsTest, adds_events_in_a_row)
             } refused[] = {
                 {"Text1", " mixed", "a mixed event cannot be a singles event"},
                 {"Text1", " ", "value required"},
-                {"Text1", "mixed (a)", "illegal character"},
+                {"Text1", "mixed (a)", "illegal character \"(\""},
                 {"Text1", " mixed", "invalid double value"},
             };
             for (const auto &[box, typed, answer] : refused) {
@@ -137,7 +137,7 @@ TEST_F(AdminEventsTest, saves_a_new_name_and_fee)
 
         click(window, "Check3");
         type(find<QWidget>(window, "text2"), " ");
-        EXPECT_EQ(save(), "invalid character for double");
+        EXPECT_EQ(save(), "invalid character for double \" \"");
         type(find<QWidget>(window, "text2"), "");
         EXPECT_EQ(save(), "") << "a beep says it all";
         EXPECT_EQ(messages.beeps, 1);

@@ -71,9 +71,9 @@ TEST_F(AccountPages, ANewAccountIsCheckedAndShown)
         {"http://a", " ", "", {"need login"}},
         {"http://a", " Default", "", {"cannot have login named 'default'"}},
         {"http://a", "club1", "", {"need password"}},
-        {"http://a?b&c", "club1", "x", {"illegal character", "invalid server url"}},
-        {"http://a", "club 1", "x", {"illegal character", "invalid login, alphanumeric only"}},
-        {"http://a", "club1", "x-y", {"illegal character", "invalid password, alphanumeric only"}},
+        {"http://a?b&c", "club1", "x", {"illegal character \"&\"", "invalid server url"}},
+        {"http://a", "club 1", "x", {"illegal character \" \"", "invalid login, alphanumeric only"}},
+        {"http://a", "club1", "x-y", {"illegal character \"-\"", "invalid password, alphanumeric only"}},
         {"HTTP://a", "Club1 ", "Secret", {}},
         {"http://b", "club1", "x", {"already have a login=club1"}},
     };

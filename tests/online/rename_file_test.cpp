@@ -28,7 +28,7 @@ TEST(RenameFile, GivesAnEntriesFileAnotherName)
     };
     rename_to({" ", "c.d", "b"});
     EXPECT_EQ(messages.take(),
-              QStringList({"file name required", "illegal character", "b.vm5 already exists"}));
+              QStringList({"file name required", "illegal character \".\"", "b.vm5 already exists"}));
     EXPECT_EQ(refreshed, 0);
     rename_to({"c"});
     EXPECT_EQ(refreshed, 1);

@@ -180,13 +180,25 @@ TEST(TextBox, EachKindOfSpaceBecomesABlank)
     EXPECT_EQ(box.value(), QStringLiteral(u"stored\u00a0so"));
 }
 
+TEST(TextBox, InvisibleMarksAreNotPasted)
+{
+    TextBox box("box");
+    box.show();
+    type(&box, {});
+    paste(box, QStringLiteral(u"\u2068An\u00adn\u200e \u2060Lee\u2069\u200f"));
+    EXPECT_EQ(box.value(), "Ann Lee");
+    type(&box, {});
+    paste(box, QStringLiteral(u"می\u200cخواهم")); // shapes the letters
+    EXPECT_EQ(box.value(), QStringLiteral(u"می\u200cخواهم"));
+}
+
 TEST(TextArea, LinesEndInCrLfOutside)
 {
     TextArea area("notes", 8);
     area.show();
     area.set_value("a\r\nb\u00a0c");
     EXPECT_EQ(area.value(), "a\r\nb\u00a0c");
-    area.select_character(3);
+    area.select_refused(3);
     EXPECT_EQ(area.textCursor().selectedText(), "b");
 
     QTest::keyClick(&area, Qt::Key_End);

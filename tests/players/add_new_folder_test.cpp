@@ -21,8 +21,8 @@ TEST(AddNewFolder, AddsFoldersOneAfterTheOther)
         }
     });
     add_new_folders(nullptr, [&] { ++reloaded; });
-    EXPECT_EQ(messages.take(),
-              QStringList({"value required", "illegal character", "already have a folder named juniors "}));
+    EXPECT_EQ(messages.take(), QStringList({"value required", "illegal character \"/\"",
+                                            "already have a folder named juniors "}));
     EXPECT_EQ(messages.beeps, 2);
     EXPECT_EQ(reloaded, 2);
     EXPECT_EQ(folder_lines(tournament.db), (std::vector<Line>{{" Juniors", 1}, {"Seniors", 2}}));

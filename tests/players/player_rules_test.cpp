@@ -35,7 +35,7 @@ TEST_F(PlayerRules, ChecksNamesInOrder)
         {"Ann", "Lee", "ok"},
         {"", "o'b", "value required"},
         {"Bye", "  ", "value required"},
-        {"bye", "O'Brien", "illegal character"},
+        {"bye", "O'Brien", "illegal character \"'\""},
         {"Bye", "Lee", "first name cannot equal 'bye'"},
         {" bye ", "preq", "first name cannot equal 'bye'"},
         {"Ann", "PREQ", "second name cannot equal 'preq' ( partner required indicator )"},
@@ -52,7 +52,7 @@ TEST_F(PlayerRules, ChecksNamesInOrder)
     const std::pair<QString, QString> teams[] = {
         {"The Aces", "ok"},
         {" ", "value required"},
-        {"A/B", "illegal character"},
+        {"A/B", "illegal character \"/\""},
         {" bye", "teamname name cannot equal 'bye'"},
         {"preq", "teamname name cannot equal 'preq' ( partner required indicator )"},
         {"PartnerRequired", "team cannot have name of 'partner required'"},

@@ -38,11 +38,12 @@ TEST_F(PlayersFoldersTest, renames_the_folder_clicked_last)
             const char *typed, *answer;
         } refused[] = {
             {"  ", "value required"},
-            {"A/B", "illegal character"},
+            {"A/B", "illegal character \"/\""},
             {"club ", "already have a folder with the name club "},
         };
+        type(name, "");
         for (const auto &[typed, answer] : refused) {
-            type(name, typed);
+            QTest::keyClicks(window->focusWidget(), typed); // at once, in place of the refused one
             click(window, "Command7");
             EXPECT_EQ(messages.take(), QStringList(answer));
         }

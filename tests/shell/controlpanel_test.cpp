@@ -114,7 +114,7 @@ TEST_F(Panel, TheSportsWordsAreStoredTogetherAndShowAfterTheRestart)
         click(panel, "save");
         type(find<TextBox>(panel, "Text17"), " ");
         click(panel, "save");
-        EXPECT_EQ(tournament.messages.take(), QStringList({"illegal character", "value required"}));
+        EXPECT_EQ(tournament.messages.take(), QStringList({"illegal character \"/\"", "value required"}));
         EXPECT_EQ(stored("app.generic_court"), "court");
     });
 

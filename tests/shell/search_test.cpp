@@ -64,7 +64,7 @@ TEST_P(SearchTest, RefusesQuotesAndIgnoresBlanks)
         EXPECT_EQ(messages.take(), QStringList());
         type(text, "O'Brien");
         click(window, "find_next");
-        EXPECT_EQ(messages.take(), QStringList("illegal character"));
+        EXPECT_EQ(messages.take(), QStringList("illegal character \"'\""));
         EXPECT_EQ(text->selectedText(), "'");
         type(text, "x");
         click(window, "find_next");

@@ -66,19 +66,21 @@ ShortNameRefusal short_name_refusal(const ShortNames &names, const QString &sing
     return {};
 }
 
-QString used_name_refusal(const KnockoutSheet &sheet, int place, const ShortNames &names)
+ShortNameRefusal used_name_refusal(const KnockoutSheet &sheet, int place, const ShortNames &names)
 {
     for (int other = 1; other <= sheet.drawsize(); ++other) {
         if (other == place)
             continue;
         const Side &side = sheet.side(1, other);
-        for (const QString &name : {names.first_round, names.sub_round}) {
+        for (const bool is_sub_round : {false, true}) {
+            const QString &name = is_sub_round ? names.sub_round : names.first_round;
             const QString use = same_name(side.name, name)               ? "a player/team name"
                                 : same_name(side.first_round_name, name) ? "first round name"
                                 : same_name(side.sub_round_name, name)   ? "a sub round handle"
                                                                          : "";
             if (!use.isEmpty())
-                return name + " already in use as " + use + " at position " + QString::number(other);
+                return {name + " already in use as " + use + " at position " + QString::number(other),
+                        is_sub_round};
         }
     }
     return {};

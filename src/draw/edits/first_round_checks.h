@@ -16,4 +16,4 @@ struct ShortNameRefusal {
     bool is_sub_round = false; // which of the two is at fault
 };
 ShortNameRefusal short_name_refusal(const ShortNames &names, const QString &singdobs);
-QString used_name_refusal(const KnockoutSheet &sheet, int place, const ShortNames &names);
+ShortNameRefusal used_name_refusal(const KnockoutSheet &sheet, int place, const ShortNames &names);

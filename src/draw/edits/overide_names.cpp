@@ -14,8 +14,8 @@ std::optional<ShortNames> ask_short_names(KnockoutView &view, int place)
     std::optional<ShortNames> accepted;
 
     Dialog window("overide_names", side.name, &view);
-    auto *first_round = new TextBox("Text1", first_round_room, &window);
-    auto *sub_round = new TextBox("text2", sub_round_room, &window);
+    auto *first_round = new TextBox("Text1", first_round_room, &window, Holds::Name);
+    auto *sub_round = new TextBox("text2", sub_round_room, &window, Holds::Name);
     first_round->set_value(side.first_round_name);
     sub_round->set_value(side.sub_round_name);
     first_round->selectAll();
@@ -26,17 +26,20 @@ std::optional<ShortNames> ask_short_names(KnockoutView &view, int place)
 
     auto *ok = make_main_button("Command1", "ok", &window, [&] {
         const ShortNames names{first_round->value(), sub_round->value()};
-        const ShortNameRefusal refusal = short_name_refusal(names, view.event_drawn().singdobs);
-        if (!refusal.text.isEmpty()) {
-            (refusal.is_sub_round ? sub_round : first_round)->setFocus();
-            return show_message(refusal.text);
-        }
+        const auto accept_names = [&](const ShortNameRefusal &refusal) {
+            if (refusal.text.isEmpty())
+                return true;
+            (refusal.is_sub_round ? sub_round : first_round)->type_anew();
+            show_message(refusal.text);
+            return false;
+        };
+        if (!accept_names(short_name_refusal(names, view.event_drawn().singdobs)))
+            return;
         for (TextBox *box : {first_round, sub_round})
             if (!validate_chars(CharClass::OverideNames, *box))
                 return;
-        const QString in_use = used_name_refusal(view.sheet(), place, names);
-        if (!in_use.isEmpty())
-            return show_message(in_use);
+        if (!accept_names(used_name_refusal(view.sheet(), place, names)))
+            return;
         accepted = names;
         window.close();
     });

@@ -14,7 +14,7 @@ std::optional<QString> ask_seeding(QWidget *caller, const QString &seeding)
     std::optional<QString> accepted;
 
     Dialog window("override_seeding", "override seeding", caller);
-    auto *typed = new TextBox("Text1", 3, &window);
+    auto *typed = new TextBox("Text1", 3, &window, Holds::Value);
     typed->drop("'\"");
     typed->set_value(trim_blanks(seeding));
     typed->selectAll();

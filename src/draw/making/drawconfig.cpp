@@ -96,7 +96,8 @@ DrawConfig::Places DrawConfig::make_places(QFormLayout *form, const QString &cap
                                            qint64 DrawSetup::*count, const std::array<const char *, 4> &names)
 {
     const auto [typed_name, set_name, set_button_name, clear_name] = names;
-    const Places places{count, new TextBox(typed_name, 32767, this), make_label(set_name, {}, this)};
+    const Places places{count, new TextBox(typed_name, 32767, this, Holds::Value),
+                        make_label(set_name, {}, this)};
     auto *set = make_small_button(set_button_name, "set", "set number of " + caption, this,
                                   [this, places] { set_places(places); });
     auto *clear = make_small_button(clear_name, "clr", "clear " + caption, this, [this, places] {
@@ -212,8 +213,10 @@ void DrawConfig::set_places(const Places &places)
     if (!validate_integer(*places.typed))
         return;
     const qint64 count = whole_number(places.typed->value());
-    if (count > 128)
+    if (count > 128) {
+        places.typed->type_anew();
         return show_message("max value=128");
+    }
     places.set->setText(places.typed->value());
     setup_.*places.count = count;
     show_drawsize();

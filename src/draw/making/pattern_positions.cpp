@@ -21,7 +21,7 @@ PatternPositions::PatternPositions(const QString &subject, QWidget *parent)
     : QWidget(parent),
       subject_(subject),
       list_(new LineList("List2", this)),
-      seed_(new TextBox("Text1", 32767, this)),
+      seed_(new TextBox("Text1", 32767, this, Holds::Value)),
       set_(make_button("set", "set", this, [this] { set_seed(); })),
       clear_(make_button("clear", "clear", this, [this] { show_seeds(Seeds(seeds_.size())); }))
 {

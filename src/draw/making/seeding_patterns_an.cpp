@@ -30,7 +30,7 @@ SeedingPatternsAn::SeedingPatternsAn(QWidget *caller, int drawsize, const std::f
     : Dialog("seeding_patterns_an", "new seeding pattern", caller),
       added_(added),
       drawsize_(make_choice("Combo1", pattern_drawsizes(), this)),
-      name_(new TextBox("name", 32767, this)),
+      name_(new TextBox("name", 32767, this, Holds::Name)),
       positions_(new PatternPositions("seeding of", this))
 {
     auto *fields = new QFormLayout;
@@ -64,8 +64,10 @@ void SeedingPatternsAn::save()
     if (!validate_chars(CharClass::SystemDisallow, *name_))
         return;
     const QString refusal = add_seeding_pattern(program().init_db, name_->value(), positions_->seeds());
-    if (!refusal.isEmpty())
+    if (!refusal.isEmpty()) {
+        name_->type_anew();
         return show_message(refusal);
+    }
     added_();
 }
 

@@ -21,7 +21,7 @@ SeedingPatterns::SeedingPatterns(QWidget *caller)
       patterns_heading_(make_label("Label5", {}, this)),
       positions_heading_(make_label("Label1", {}, this)),
       patterns_(new LineList("List1", this)),
-      name_(new TextBox("Text2", 32767, this)),
+      name_(new TextBox("Text2", 32767, this, Holds::Name)),
       positions_(new PatternPositions("seeding", this)),
       rename_(make_button("rename", "rename", this, [this] { rename(); })),
       delete_(make_button("delete", "delete", this, [this] { delete_pattern(); })),

@@ -43,16 +43,16 @@ void add_result(qint64 sid, const AfterResult &after_save)
 
 AddResult::AddResult(QWidget *caller)
     : Dialog("addresult", "add result", caller),
-      sid_(new TextBox("Text1", 32767, this)),
+      sid_(new TextBox("Text1", 32767, this, Holds::Value)),
       details_(new TextArea("Text2", 60000, this)),
       top_(new Switch("lblmt", "", Switch::Look::Winner, this)),
       bottom_(new Switch("lblmb", "", Switch::Look::Winner, this)),
-      score_(new TextBox("txtscore")),
-      long_score_(new TextBox("txtlscore")),
+      score_(new TextBox("txtscore", 32767, nullptr, Holds::Value)),
+      long_score_(new TextBox("txtlscore", 32767, nullptr, Holds::Value)),
       points1_(new PointsBox("rr_points1")),
       points2_(new PointsBox("rr_points2")),
-      rr_score_(new TextBox("rr_score")),
-      rr_long_score_(new TextBox("rr_longscore")),
+      rr_score_(new TextBox("rr_score", 32767, nullptr, Holds::Value)),
+      rr_long_score_(new TextBox("rr_longscore", 32767, nullptr, Holds::Value)),
       scores_(new QStackedWidget(this)),
       lock_(new QWidget(this)),
       following_(make_button("Command4", "", lock_,
@@ -260,7 +260,7 @@ void AddResult::begin_with_result()
     TextBox *first = !match_->is_round_robin                   ? score_
                      : match_->scoring == Scoring::PointsAlone ? points1_
                                                                : rr_score_;
-    first->type_anew();
+    first->begin_typing();
 }
 
 void AddResult::mark(Switch *clicked)

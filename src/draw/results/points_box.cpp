@@ -4,7 +4,7 @@
 #include "draw/results/points.h"
 #include "platform/controls/handler.h"
 
-PointsBox::PointsBox(const char *name, QWidget *parent) : TextBox(name, 10, parent)
+PointsBox::PointsBox(const char *name, QWidget *parent) : TextBox(name, 10, parent, Holds::Value)
 {
     take_only(points_characters);
     on(this, &QLineEdit::textEdited, this, [this] {
@@ -14,6 +14,12 @@ PointsBox::PointsBox(const char *name, QWidget *parent) : TextBox(name, 10, pare
         }
         emit points_typed();
     });
+}
+
+// The key for decimals on many keypads.
+QString PointsBox::taken_as(const QString &typed) const
+{
+    return TextBox::taken_as(typed).replace(',', '.');
 }
 
 void PointsBox::mouseReleaseEvent(QMouseEvent *event)

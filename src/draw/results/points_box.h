@@ -15,4 +15,5 @@ signals:
 
 protected:
     void mouseReleaseEvent(QMouseEvent *event) override;
+    QString taken_as(const QString &typed) const override; // a comma is a point
 };

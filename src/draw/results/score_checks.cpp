@@ -9,7 +9,7 @@ bool check_scores(std::initializer_list<ScoreField> scores)
             const qsizetype position = score.box.value().indexOf(refused);
             if (position < 0)
                 continue;
-            score.box.select_character(static_cast<int>(position));
+            score.box.select_refused(static_cast<int>(position));
             show_message(score.name + " cannot contain the character " + refused);
             return false;
         }

@@ -73,7 +73,8 @@ void type_score(KnockoutView &view, int round, int match)
     box->setGeometry(view.score_place(round, match));
     show_score();
     box->show();
-    box->setFocus();
+    box->continue_by_first_click(view.sheet().side(round + 1, match).is_open());
+    box->click_first();
 }
 
 } // namespace

@@ -176,6 +176,7 @@ void RoundRobinView::show_result(int number)
             box->set_value(text);
     };
     show(boxes.score, match.score);
+    boxes.score->continue_by_first_click(!match.winner);
     boxes.score->setToolTip(plain_tip(match.long_score));
     show(boxes.points[0], match.points[0]);
     show(boxes.points[1], match.points[1]);

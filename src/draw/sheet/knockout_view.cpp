@@ -4,10 +4,10 @@
 #include "core/names.h"
 #include "core/program.h"
 #include "platform/controls/geometry.h"
+#include "platform/controls/text_boxes.h"
 #include "platform/controls/tool_tip.h"
 
 #include <QHelpEvent>
-#include <QLineEdit>
 #include <QMouseEvent>
 #include <QPaintEvent>
 #include <QToolTip>
@@ -123,8 +123,8 @@ bool KnockoutView::type_score_beside(int match, int step)
         if (!has_player(top) || !has_player(top.opponent()))
             continue;
         type_score(match);
-        if (auto *box = qobject_cast<QLineEdit *>(window()->focusWidget()))
-            box->selectAll();
+        if (auto *box = qobject_cast<TextBox *>(window()->focusWidget()))
+            box->type_anew();
         return true;
     }
     return false;

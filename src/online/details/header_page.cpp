@@ -8,7 +8,7 @@
 #include "shell/windows.h"
 
 HeaderPage::HeaderPage()
-    : name_(new TextBox("tname", 50, this)),
+    : name_(new TextBox("tname", 50, this, Holds::Name)),
       dates_(new TextBox("dates", 50, this)),
       currency_(new TextBox("currencycode", 3, this))
 {

@@ -17,7 +17,7 @@ LimitsColumn::LimitsColumn(const QString &heading, const Names &names, QWidget *
     const char *captions[] = {"max events", "max events (singles)", "max events (doubles)",
                               "max events (mixed)"};
     for (size_t at = 0; at < boxes_.size(); ++at) {
-        boxes_[at] = new TextBox(names[at], 9, this); // always small enough for a number
+        boxes_[at] = new TextBox(names[at], 9, this, Holds::Value); // always small enough for a number
         boxes_[at]->setMaximumWidth(120);
         rows->addWidget(new QLabel(captions[at]));
         rows->addWidget(boxes_[at]);

@@ -24,7 +24,7 @@ QStringList kind_names()
 
 LoadDrawGif::LoadDrawGif(QWidget *caller)
     : Dialog("load_draw_gif", "load draw gif", caller),
-      copies_(new TextBox("Text1", 32767, this)),
+      copies_(new TextBox("Text1", 32767, this, Holds::Value)),
       kinds_(make_choice("Combo1", kind_names(), this)),
       picture_(new PictureArea(this))
 {

@@ -15,6 +15,7 @@ std::optional<int> copies_in(TextBox &box)
     const qint64 copies = whole_number(box.value());
     if (copies <= most)
         return static_cast<int>(copies);
+    box.type_anew();
     show_message(QString("max %1 copies").arg(most));
     return std::nullopt;
 }

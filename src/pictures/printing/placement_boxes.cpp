@@ -14,7 +14,7 @@ PlacementBoxes::PlacementBoxes(QWidget *parent) : QWidget(parent)
     auto *rows = new QFormLayout(this);
     rows->setContentsMargins({});
     for (size_t i = 0; i < boxes_.size(); ++i) {
-        boxes_[i] = new TextBox(names[i][0], 32767, this);
+        boxes_[i] = new TextBox(names[i][0], 32767, this, Holds::Value);
         boxes_[i]->setFixedWidth(boxes_[i]->fontMetrics().averageCharWidth() * 9);
         rows->addRow(names[i][1], boxes_[i]);
     }
@@ -45,16 +45,16 @@ std::optional<Placement> PlacementBoxes::checked_placement(QPageLayout::Orientat
     for (size_t i = 0; i < boxes_.size(); ++i) {
         const qint64 value = whole_number(boxes_[i]->value());
         if (value > 100) {
+            boxes_[i]->type_anew();
             show_message("value is a percentage and must be between 0 and 100");
-            boxes_[i]->setFocus();
             return std::nullopt;
         }
         values[i] = static_cast<int>(value);
     }
     const Placement placement{orientation, values[0], values[1], values[2], values[3]};
     if (placement.shows_nothing()) {
+        boxes_[placement.width == 0 ? 2 : 3]->type_anew();
         show_message(refusal_of_no_size);
-        boxes_[placement.width == 0 ? 2 : 3]->setFocus();
         return std::nullopt;
     }
     return placement;

@@ -22,7 +22,7 @@ PrintSaveDraws::PrintSaveDraws(QWidget *parent)
       in_halves_(make_setting_box("Check1", "split128", "psd.check1", this)),
       with_countries_(make_setting_box("Check2", "country", "psd.check2", this)),
       with_times_(make_setting_box("Check3", "times", "psd.check3", this)),
-      copies_(new TextBox("Text1", 32767, this))
+      copies_(new TextBox("Text1", 32767, this, Holds::Value))
 {
     setObjectName("print_save_draws");
     copies_->set_value("1");

@@ -47,7 +47,7 @@ PrintSetupNew::PrintSetupNew(QWidget *caller)
       name_shown_(make_label("Label15", {}, this)),
       cannot_edit_(make_label("Label5", "system config, cannot edit", this)),
       percentages_(new PlacementBoxes(this)),
-      name_(new TextBox("Text14", 32767, this)),
+      name_(new TextBox("Text14", 32767, this, Holds::Name)),
       save_(make_main_button("Command28", "save", this, [this] { save(); })),
       save_as_(make_button("Command29", "save as", this, [this] { save_as(); })),
       apply_(make_button("Command4", "apply l,t,w,h", this,
@@ -312,10 +312,16 @@ std::optional<Placement> PrintSetupNew::checked_placement()
     return percentages_->checked_placement(placer_->placement().orientation);
 }
 
+void PrintSetupNew::refuse_name(const QString &refusal)
+{
+    name_->type_anew();
+    show_message(refusal);
+}
+
 std::optional<Placement> PrintSetupNew::checked_configuration()
 {
     if (const QString refusal = refuse_configuration_name(name_->value()); !refusal.isEmpty()) {
-        show_message(refusal);
+        refuse_name(refusal);
         return std::nullopt;
     }
     const auto placement = checked_placement();
@@ -331,7 +337,7 @@ void PrintSetupNew::save()
     const qint64 idx = configurations_->id(line);
     const QString refusal = save_print_configuration(program().init_db, idx, name_->value(), *placement);
     if (!refusal.isEmpty())
-        return show_message(refusal);
+        return refuse_name(refusal);
     configurations_->replace_line(line,
                                   configuration_line(*read_print_configuration(program().init_db, idx)));
     load_chosen(Placing::Apply);
@@ -345,7 +351,7 @@ void PrintSetupNew::save_as()
         return;
     const auto [idx, refusal] = add_print_configuration(program().init_db, kind_, name_->value(), *placement);
     if (!refusal.isEmpty())
-        return show_message(refusal);
+        return refuse_name(refusal);
     list_configurations();
     configurations_->select_quietly(configurations_->line_of(idx));
     load_chosen(Placing::Leave);

@@ -42,6 +42,7 @@ private:
     void expand_to_fit(QPageLayout::Orientation orientation);
 
     std::optional<Placement> checked_placement(); // none: the director has read what is wrong
+    void refuse_name(const QString &refusal);
     std::optional<Placement> checked_configuration();
     void save();
     void save_as();

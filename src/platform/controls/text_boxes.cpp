@@ -34,11 +34,19 @@ QString with_blanks(QString text)
     return text;
 }
 
+// They only steer hyphens and the direction of writing: "Ann" with one would be a second player.
+bool is_invisible_mark(QChar character)
+{
+    const char16_t code = character.unicode();
+    return code == 0x00ad || code == 0x200e || code == 0x200f || code == 0x2060 ||
+           (code >= 0x2066 && code <= 0x2069);
+}
+
 QString one_line(QString text)
 {
     static const QRegularExpression breaks_at_the_ends("\\A(\\R|\\t)+|(\\R|\\t)+\\z");
     static const QRegularExpression break_within("\\R");
-    return with_blanks(text.remove(breaks_at_the_ends).replace(break_within, " "));
+    return text.removeIf(is_invisible_mark).remove(breaks_at_the_ends).replace(break_within, " ");
 }
 
 // Empty when the key is a command.
@@ -82,8 +90,12 @@ void TextField::leave_out_what_does_not_fit(QInputMethodEvent &composed) const
                              composed.replacementLength());
 }
 
-TextBox::TextBox(const char *name, int most_characters, QWidget *parent)
-    : QLineEdit(parent), TextField(most_characters)
+TextBox::TextBox(const char *name, int most_characters, QWidget *parent, Holds holds)
+    : QLineEdit(parent),
+      TextField(most_characters),
+      holds_(holds),
+      is_selected_by_click_(holds == Holds::Value),
+      is_click_first_(is_selected_by_click_)
 {
     setObjectName(name);
     setMaxLength(std::numeric_limits<int>::max()); // Qt's own limit would cut a stored value
@@ -91,14 +103,26 @@ TextBox::TextBox(const char *name, int most_characters, QWidget *parent)
 
 void TextBox::set_value(const QString &value)
 {
+    const bool is_typed_anew = holds_ == Holds::Value && is_all_selected();
     setText(value);
     setCursorPosition(0);
+    if (is_typed_anew)
+        selectAll();
+    is_click_first_ = is_selected_by_click_;
 }
 
-void TextBox::select_character(int position)
+bool TextBox::is_all_selected() const
 {
+    return hasSelectedText() && selectedText() == text();
+}
+
+void TextBox::select_refused(int position)
+{
+    if (holds_ != Holds::Text)
+        return type_anew();
     setFocus();
-    setSelection(position, 1);
+    if (position >= 0)
+        setSelection(position, 1);
 }
 
 void TextBox::initStyleOption(QStyleOptionFrame *option) const
@@ -112,6 +136,25 @@ void TextBox::type_anew()
 {
     setFocus();
     selectAll();
+    is_click_first_ = true;
+}
+
+void TextBox::begin_typing()
+{
+    type_anew();
+    if (is_continued_)
+        end(false);
+}
+
+void TextBox::click_first()
+{
+    begin_typing();
+    is_click_first_ = false;
+}
+
+QString TextBox::taken_as(const QString &typed) const
+{
+    return with_blanks(typed);
 }
 
 bool TextBox::has_own_enter() const
@@ -123,33 +166,57 @@ void TextBox::keyPressEvent(QKeyEvent *event)
 {
     if (event->matches(QKeySequence::Paste))
         return paste_from(QClipboard::Clipboard);
-    const QString text = typed_text(*event), typed = with_blanks(text);
+    const QString text = typed_text(*event), typed = taken_as(text);
     if (!typed.isEmpty() && what_fits(typed).isEmpty())
         return;
     if (typed != text) {
-        QKeyEvent blank(event->type(), Qt::Key_Space, Qt::NoModifier, typed);
-        return QLineEdit::keyPressEvent(&blank);
+        QKeyEvent taken(event->type(), Qt::Key_unknown, Qt::NoModifier, typed);
+        return QLineEdit::keyPressEvent(&taken);
     }
+    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (enter && holds_ == Holds::Value)
+        begin_typing(); // it is taken: "4", Enter and "8" aren't 48
     QLineEdit::keyPressEvent(event);
     // Qt hands Enter on to the window even where the box has just acted on it.
-    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (enter && has_own_enter())
         event->accept();
 }
 
 void TextBox::inputMethodEvent(QInputMethodEvent *event)
 {
-    event->setCommitString(with_blanks(event->commitString()), event->replacementStart(),
+    event->setCommitString(taken_as(event->commitString()), event->replacementStart(),
                            event->replacementLength());
     leave_out_what_does_not_fit(*event);
     QLineEdit::inputMethodEvent(event);
 }
 
+// After another window, such as a message, the director goes on where he was.
+void TextBox::focusOutEvent(QFocusEvent *event)
+{
+    QLineEdit::focusOutEvent(event);
+    if (event->reason() != Qt::PopupFocusReason && event->reason() != Qt::ActiveWindowFocusReason)
+        is_click_first_ = is_selected_by_click_;
+}
+
+// Elsewhere the first click only leaves a text selected that is to be typed anew.
+void TextBox::mousePressEvent(QMouseEvent *event)
+{
+    is_click_first_ &= is_selected_by_click_ || is_all_selected();
+    QLineEdit::mousePressEvent(event);
+}
+
 // The middle button pastes what is selected anywhere on the screen.
 void TextBox::mouseReleaseEvent(QMouseEvent *event)
 {
-    if (event->button() != Qt::MiddleButton)
-        return QLineEdit::mouseReleaseEvent(event);
+    if (event->button() != Qt::MiddleButton) {
+        QLineEdit::mouseReleaseEvent(event);
+        // Not dragged, and the press has not led elsewhere.
+        const bool is_click =
+            event->button() == Qt::LeftButton && !hasSelectedText() && window()->focusWidget() == this;
+        if (is_click && is_click_first_)
+            click_first();
+        return;
+    }
     deselect();
     paste_from(QClipboard::Selection);
 }
@@ -170,7 +237,7 @@ void TextBox::dropEvent(QDropEvent *event)
 {
     deselect(); // what is dropped doesn't replace it
     QMimeData fitting;
-    fitting.setText(what_fits(one_line(event->mimeData()->text())));
+    fitting.setText(what_fits(taken_from(event->mimeData()->text())));
     if (fitting.text().isEmpty())
         return event->ignore(); // so that it isn't moved out of where it was
     QDropEvent drop(event->position(), event->possibleActions(), &fitting, event->buttons(),
@@ -183,12 +250,17 @@ void TextBox::dropEvent(QDropEvent *event)
 
 void TextBox::paste_from(QClipboard::Mode source)
 {
-    const QString text = what_fits(one_line(QApplication::clipboard()->text(source)));
+    const QString text = what_fits(taken_from(QApplication::clipboard()->text(source)));
     if (isReadOnly() || text.isEmpty())
         return;
     end_undo_step();
     insert(text);
     end_undo_step();
+}
+
+QString TextBox::taken_from(const QString &pasted) const
+{
+    return taken_as(one_line(pasted));
 }
 
 // What is pasted is taken back by itself. Qt begins a new step where the cursor has moved.
@@ -199,6 +271,12 @@ void TextBox::end_undo_step()
     const int here = cursorPosition();
     setCursorPosition(here == 0 ? 1 : 0);
     setCursorPosition(here);
+}
+
+void select_by_first_click(QWidget &window)
+{
+    for (TextBox *box : window.findChildren<TextBox *>())
+        box->select_by_first_click();
 }
 
 TextArea::TextArea(const char *name, int most_characters, QWidget *parent)
@@ -224,15 +302,17 @@ void TextArea::set_value(const QString &value)
     setPlainText(value);
 }
 
-void TextArea::select_character(int position)
+void TextArea::select_refused(int position)
 {
+    setFocus();
+    if (position < 0)
+        return;
     // Inside, a line break is one character.
     position -= value().left(position).count('\r');
     QTextCursor cursor = textCursor();
     cursor.setPosition(position);
     cursor.movePosition(QTextCursor::NextCharacter, QTextCursor::KeepAnchor);
     setTextCursor(cursor);
-    setFocus();
 }
 
 void TextArea::keyPressEvent(QKeyEvent *event)

@@ -17,7 +17,7 @@ ConflictsTab::ConflictsTab(QWidget *parent)
     : Guarded(parent),
       words_(program().config.words()),
       days_(new LineList("List7", this, LineList::Selection::Multiple)),
-      minutes_(new TextBox("Text2", 20, this)),
+      minutes_(new TextBox("Text2", 20, this, Holds::Value)),
       players_{make_narrow_choice("Combo8", 14, this), make_label("Label51", {}, this)},
       courts_{make_narrow_choice("Combo9", 14, this), make_label("Label45", {}, this)},
       title_(make_label("Label43", {}, this)),
@@ -112,7 +112,7 @@ bool ConflictsTab::has_valid_minutes()
     const qint64 minutes = whole_number(minutes_->value());
     if (minutes >= 1 && minutes <= minutes_of_a_day)
         return true;
-    minutes_->setFocus();
+    minutes_->type_anew();
     show_message(minutes == 0 ? "zero invalid in this context" : "max 1440,24 hours");
     return false;
 }

@@ -15,7 +15,7 @@ PaceBoxes::PaceBoxes(const char *minutes_name, const QString &match_word, QWidge
     : QWidget(parent),
       start_(new TimeBoxes({"List3", "List1", "List2"}, TimeBoxes::Without::Excluded, this,
                            {"nb/at", "hour", "min"})),
-      minutes_(new TextBox(minutes_name, 32767, this))
+      minutes_(new TextBox(minutes_name, 32767, this, Holds::Value))
 {
     const Config &config = program().config;
     for (size_t part = 0; part < start_keys.size(); ++part)
@@ -35,7 +35,7 @@ bool PaceBoxes::has_valid_minutes() const
     const qint64 typed = whole_number(minutes_->value());
     if (typed >= 1 && typed <= 1440)
         return true;
-    minutes_->setFocus();
+    minutes_->type_anew();
     show_message(typed == 0 ? "zero invalid in this context" : "Max 1440,24 hours");
     return false;
 }

@@ -26,7 +26,7 @@ std::optional<QString> set_court_name(QWidget *caller, const DayCourt &court, co
 {
     const QString court_word = program().config.words().court;
     Dialog dialog("set_court_name", "set court name", caller);
-    auto *typed = new TextBox("Text1");
+    auto *typed = new TextBox("Text1", 32767, nullptr, Holds::Name);
     typed->drop("'");
     typed->set_value(name);
     auto *on_all_days =

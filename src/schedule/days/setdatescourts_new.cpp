@@ -26,7 +26,7 @@ SetDatesCourtsNew::SetDatesCourtsNew(QWidget *caller)
       start_(new DateBoxes({"Combo1", "Combo2", "Combo3"}, this)),
       end_(new DateBoxes({"Combo4", "Combo5", "Combo6"}, this)),
       century_(make_choice("Combo7", centuries(), this)),
-      court_count_(new TextBox("Text1", 32767, this)),
+      court_count_(new TextBox("Text1", 32767, this, Holds::Value)),
       days_(new LineList("List1", this, LineList::Selection::Multiple)),
       courts_(new LineList("List2", this)),
       day_count_(make_label("Label16", {}, this)),
@@ -170,12 +170,10 @@ void SetDatesCourtsNew::generate()
     if (!validate_integer(*court_count_) || !require_value(*court_count_))
         return;
     const qint64 count = whole_number(court_count_->value());
-    if (count == 0) {
-        court_count_->setFocus();
-        return show_message("zero invalid in this context");
+    if (count == 0 || count > 10'000) {
+        court_count_->type_anew();
+        return show_message(count == 0 ? "zero invalid in this context" : "max 10,000 courts");
     }
-    if (count > 10'000)
-        return show_message("max 10,000 courts");
     if (plan_.days.empty())
         return show_message("no days setup");
     if (days_->first_selected() < 0)

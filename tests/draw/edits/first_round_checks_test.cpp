@@ -73,18 +73,22 @@ TEST(FirstRoundChecks, RefuseNamesOfOtherPlaces)
                                           named("bye", "bye", "bye"), named("smith", "smith", "smith")});
     const struct {
         ShortNames names;
-        const char *refusal;
+        const char *text;
+        bool is_sub_round;
     } cases[] = {
-        {{"A.Lee", "Lee"}, ""},
-        {{"Lee", "Lee"}, ""},
-        {{"Smith ", "x"}, "Smith  already in use as a player/team name at position 4"},
-        {{"x", "b.kim"}, "b.kim already in use as first round name at position 2"},
-        {{"KIM", "bo kim"}, "KIM already in use as a sub round handle at position 2"},
-        {{"smith", "Kim"}, "Kim already in use as a sub round handle at position 2"},
-        {{"bye", "x"}, "bye already in use as a player/team name at position 3"},
+        {{"A.Lee", "Lee"}, "", false},
+        {{"Lee", "Lee"}, "", false},
+        {{"Smith ", "x"}, "Smith  already in use as a player/team name at position 4", false},
+        {{"x", "b.kim"}, "b.kim already in use as first round name at position 2", true},
+        {{"KIM", "bo kim"}, "KIM already in use as a sub round handle at position 2", false},
+        {{"smith", "Kim"}, "Kim already in use as a sub round handle at position 2", true},
+        {{"bye", "x"}, "bye already in use as a player/team name at position 3", false},
     };
-    for (const auto &[names, refusal] : cases)
-        EXPECT_EQ(used_name_refusal(sheet, 1, names), refusal);
+    for (const auto &[names, text, is_sub_round] : cases) {
+        const ShortNameRefusal refusal = used_name_refusal(sheet, 1, names);
+        EXPECT_EQ(refusal.text, text);
+        EXPECT_EQ(refusal.is_sub_round, is_sub_round) << text;
+    }
 }
 
 } // namespace

@@ -183,7 +183,7 @@ TEST_F(FirstRoundClicks, OverideShortNames)
         type(first_round, "bye");
         type(find<TextBox>(dialog, "text2"), "A&L");
         click(dialog, "Command1");
-        EXPECT_EQ(messages.take(), QStringList("illegal character"));
+        EXPECT_EQ(messages.take(), QStringList("illegal character \"&\""));
         type(find<TextBox>(dialog, "text2"), "");
         click(dialog, "Command1");
         EXPECT_EQ(dialog->focusWidget()->objectName(), "text2");
@@ -213,7 +213,7 @@ TEST_F(FirstRoundClicks, ChangeCountryAndSeed)
     country("ger");
     EXPECT_EQ(stored("changed", 1), "0");
     country("f/r");
-    EXPECT_EQ(messages.take(), QStringList("illegal character"));
+    EXPECT_EQ(messages.take(), QStringList("illegal character \"/\""));
     country(" fr ");
     EXPECT_EQ(at(1).country, "fr");
     EXPECT_EQ(stored("mt_country||','||imt_country", 1), "ger,fr");
@@ -286,7 +286,7 @@ TEST_F(FirstRoundClicks, SearchTheDraw)
         auto *found = find<LineList>(dialog, "List1");
         type(text, "a/b");
         click(dialog, "Command1");
-        EXPECT_EQ(messages.take(), QStringList("illegal character"));
+        EXPECT_EQ(messages.take(), QStringList("illegal character \"/\""));
         type(text, " SMITH");
         QTest::keyClick(text, Qt::Key_Return);
         EXPECT_EQ(found->texts(), QStringList("1 John Smith"));

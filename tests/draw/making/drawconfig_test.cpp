@@ -83,7 +83,7 @@ TEST_F(DrawConfigTest, places_and_type_decide_the_size)
             QTest::keyClick(wildcards, Qt::Key_Return);
         }
         EXPECT_EQ(messages.take(),
-                  (QStringList{"invalid character for integer", "max value=128", "max value=128"}));
+                  (QStringList{"invalid character for integer \"x\"", "max value=128", "max value=128"}));
         type(wildcards, "012");
         QTest::keyClick(wildcards, Qt::Key_Return);
         EXPECT_EQ(find<QLabel>(window, "Label1")->text(), "012");

@@ -48,7 +48,7 @@ TEST_F(SeedingPatternsWindowTest, seeds_are_changed_and_saved)
             QString refusal;
         } refused[] = {
             {"", "value required"},
-            {"x", "invalid character for integer"},
+            {"x", "invalid character for integer \"x\""},
             {"9", too_large},
             {"99999999999999999999", too_large},
             {"02", "seeding 2 already defined"},
@@ -107,7 +107,7 @@ TEST_F(SeedingPatternsWindowTest, a_pattern_is_renamed)
             type(name, refused);
             QTest::keyClick(name, Qt::Key_Return);
         }
-        EXPECT_EQ(messages.take(), (QStringList{"name required", "illegal character",
+        EXPECT_EQ(messages.take(), (QStringList{"name required", "illegal character \"/\"",
                                                 "pattern name cannot contain the word 'default'", "ok"}));
         EXPECT_EQ(patterns->text(1), "\tOWN two");
     });
@@ -121,7 +121,7 @@ TEST_F(SeedingPatternsWindowTest, a_pattern_is_added)
             click(dialog, "save");
             type(find<QWidget>(dialog, "name"), " own ");
             click(dialog, "save");
-            type(find<QWidget>(dialog, "name"), " new ");
+            QTest::keyClicks(dialog->focusWidget(), " new "); // at once, in place of the refused one
             set_seed(dialog, 3, "1");
             set_seed(dialog, 4, "1");
             click(dialog, "save");

@@ -164,7 +164,7 @@ TEST_F(AddResultTest, SaysWhatIsNotLoaded)
         EXPECT_FALSE(form.save->isEnabled()); // a bye
         form.load("1a");
         form.load("99");
-        EXPECT_EQ(messages.take(), (QStringList{"invalid character for integer", "match not found"}));
+        EXPECT_EQ(messages.take(), (QStringList{"invalid character for integer \"a\"", "match not found"}));
         EXPECT_EQ(form.details(), "");
         click(form.top); // of the match before
         form.load("1");
@@ -216,7 +216,7 @@ TEST_F(AddResultTest, ScoresARoundRobinInItsMode)
                           click(form.save);
                           EXPECT_EQ(messages.take(),
                                     QStringList("invalid double value, more than one point (.)"));
-                          type(form.box("rr_points1"), "2.5");
+                          type(form.box("rr_points1"), "2,5");
                           click(form.bottom);
                           click(form.save);
                       }),

@@ -35,7 +35,7 @@ TEST_F(TournamentDetails, SavesTheHeaderAndTellsWhoShowsIt)
         type(find<QWidget>(window, "tname"), " Open ");
         type(find<QWidget>(window, "currencycode"), "e%");
         click(window, "Command1");
-        EXPECT_EQ(said(), QStringList("illegal character"));
+        EXPECT_EQ(said(), QStringList("illegal character \"%\""));
         EXPECT_EQ(stored("tournament"), "");
 
         type(find<QWidget>(window, "currencycode"), "eu ");
@@ -107,7 +107,7 @@ TEST_F(TournamentDetails, LimitsAreNumbersAndShownAsOnlineWhenAccepted)
         type(find<QWidget>(window, "maxevents"), "");
         type(find<QWidget>(window, "scnti"), "-1");
         click(window, "Command26");
-        EXPECT_EQ(said(), QStringList("invalid character for integer"));
+        EXPECT_EQ(said(), QStringList("invalid character for integer \"-\""));
         EXPECT_EQ(text(window, "maxevents"), "0");
         EXPECT_TRUE(service.take_requests().isEmpty());
 

@@ -82,7 +82,7 @@ TEST_F(PrintDraws, ChecksTheNumberOfCopies)
 {
     const std::pair<const char *, QStringList> cases[] = {
         {" ", {"enter number of copies to print"}},
-        {"2x", {"invalid character for integer"}},
+        {"2x", {"invalid character for integer \"x\""}},
         {"32768", {"max 32767 copies"}},
         {"99999999999999999999999", {"max 32767 copies"}},
         {"0", {}},

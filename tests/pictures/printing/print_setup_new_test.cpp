@@ -141,14 +141,14 @@ TEST_F(PrintSetup, ConfigurationsAreCheckedBeforeTheyAreStored)
             QString said;
         } cases[] = {
             {"", {"x", "0", "0", "0"}, "custom configuration requires a name"},
-            {"a'b", {"x", "0", "0", "0"}, "invalid character for integer"},
+            {"a'b", {"x", "0", "0", "0"}, "invalid character for integer \"x\""},
             {"a'b", {"0", "101", "0", "0"}, "value is a percentage and must be between 0 and 100"},
             {"a'b",
              {"0", "0", "0", "99999999999999999999"},
              "value is a percentage and must be between 0 and 100"},
             {"a'b", {"0", "0", "0", "100"}, "width and height must be between 1 and 100"},
             {"a'b", {"0", "0", "100", " "}, "width and height must be between 1 and 100"},
-            {"a'b", {"0", "0", "50", "100"}, "illegal character"},
+            {"a'b", {"0", "0", "50", "100"}, "illegal character \"'\""},
             {"mine", {"0", " ", "50", "100"}, "ok"},
         };
         for (const auto &[name, percentages, said] : cases) {

@@ -172,7 +172,7 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     }
     EXPECT_EQ(messages.take(), QStringList());
     click(page, "Command21");
-    EXPECT_EQ(messages.take(), (QStringList{"illegal character"}));
+    EXPECT_EQ(messages.take(), (QStringList{"illegal character \"'\""}));
 }
 
 TEST_F(Assistant, AnEventThatLostItsDrawIsNoLongerChosen)

@@ -39,7 +39,7 @@ TEST_F(AutoScheduleTest, WhatIsMissingIsSaid)
 {
     const std::pair<QString, QString> refused[] = {
         {"", "value required"},
-        {" ", "invalid character for integer"},
+        {" ", "invalid character for integer \" \""},
         {"0", "zero invalid in this context"},
         {"1441", "Max 1440,24 hours"},
     };

@@ -53,7 +53,7 @@ TEST_F(DistributeLoadTest, MatchesAreDealtOverTheChosenCourts)
 TEST_F(DistributeLoadTest, WhatIsMissingIsSaid)
 {
     const std::pair<QString, QString> refused[] = {
-        {"6o", "invalid character for integer"},
+        {"6o", "invalid character for integer \"o\""},
         {"", "zero invalid in this context"},
         {"1441", "Max 1440,24 hours"},
         {QString(30, '9'), "Max 1440,24 hours"},

@@ -136,7 +136,7 @@ TEST_F(SetDatesCourtsTest, GenerateWantsANumberAndADay)
     store_three_days();
     const std::pair<QString, QString> refused[] = {
         {"", "value required"},
-        {" ", "invalid character for integer"},
+        {" ", "invalid character for integer \" \""},
         {"0", "zero invalid in this context"},
         {"10001", "max 10,000 courts"},
         {QString(30, '9'), "max 10,000 courts"},
