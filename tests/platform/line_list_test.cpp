@@ -83,6 +83,7 @@ TEST(LineList, SingleSelectionAnnouncesEachChoiceOnce)
          },
          {},
          -1},
+        {"End chooses the last line at once", [&] { QTest::keyClick(&list, Qt::Key_End); }, {9}, 9},
     };
     for (const auto &step : steps) {
         step.act();

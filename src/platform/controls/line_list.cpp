@@ -468,11 +468,15 @@ void LineList::keyPressEvent(QKeyEvent *event)
                                                                           : QScrollBar::SliderSingleStepAdd);
         return;
     }
-    if (selectionMode() == SingleSelection && current() < 0)
+    const bool is_first_choice = selectionMode() == SingleSelection && current() < 0;
+    if (is_first_choice)
         selectionModel()->clearCurrentIndex(); // so that the first key chooses the first line
     const QModelIndex earlier_current = currentIndex();
     const QItemSelection earlier_selection = selectionModel()->selection();
-    QListView::keyPressEvent(event);
+    if (is_first_choice && event->key() == Qt::Key_End)
+        setCurrentIndex(model()->index(count() - 1, 0)); // Qt would choose the first line
+    else
+        QListView::keyPressEvent(event);
     const bool changed =
         currentIndex() != earlier_current || selectionModel()->selection() != earlier_selection;
     if (changed && currentIndex().isValid()) {

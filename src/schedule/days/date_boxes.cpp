@@ -2,6 +2,7 @@
 
 #include "platform/clock.h"
 #include "platform/controls/make.h"
+#include "platform/controls/typed_number.h"
 
 #include <QHBoxLayout>
 
@@ -21,9 +22,11 @@ DateBoxes::DateBoxes(const std::array<const char *, 3> &names, QWidget *parent)
       year_(make_choice(names[2], years(), this))
 {
     year_->setCurrentIndex(now().date().year() % 100);
-    offer_days(1);
+    offer_days();
     for (QComboBox *box : {month_, year_})
-        on(box, &QComboBox::currentIndexChanged, this, [this] { offer_days(day_->currentIndex() + 1); });
+        on(box, &QComboBox::currentIndexChanged, this, [this] { offer_days(); });
+    for (const auto chosen : {&QComboBox::currentIndexChanged, &QComboBox::activated})
+        on(day_, chosen, this, [this] { wanted_day_ = day_->currentIndex() + 1; });
 
     auto *row = new QHBoxLayout(this);
     row->setContentsMargins(0, 0, 0, 0);
@@ -31,6 +34,12 @@ DateBoxes::DateBoxes(const std::array<const char *, 3> &names, QWidget *parent)
         row->addWidget(make_label("", caption, this));
         row->addWidget(box);
     }
+    for (QComboBox *box : {month_, year_})
+        choose_by_typed_number(box);
+    choose_by_typed_number(day_, [this](int day) {
+        if (day >= 1 && day <= 31)
+            wanted_day_ = day;
+    });
 }
 
 QDate DateBoxes::date() const
@@ -53,15 +62,16 @@ void DateBoxes::show_day(const QString &key)
 void DateBoxes::set_century(int century)
 {
     century_ = century;
-    offer_days(day_->currentIndex() + 1);
+    offer_days();
 }
 
-void DateBoxes::offer_days(int chosen)
+void DateBoxes::offer_days()
 {
+    const QSignalBlocker not_chosen(day_);
     const int year = century_ * 100 + year_->currentIndex();
     const int days = QDate(year, month_->currentIndex() + 1, 1).daysInMonth();
     day_->clear();
     for (int day = 1; day <= days; ++day)
         day_->addItem(QString::number(day));
-    day_->setCurrentIndex(std::min(chosen, days) - 1);
+    day_->setCurrentIndex(std::min(wanted_day_, days) - 1);
 }

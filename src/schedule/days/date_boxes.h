@@ -17,8 +17,9 @@ public:
     void set_century(int century);     // 20 is the one of 2007
 
 private:
-    void offer_days(int chosen); // as many as the month has
+    void offer_days(); // as many as the month has
 
     int century_ = 20;
+    int wanted_day_ = 1; // the month shown can lack it, and the next one have it
     QComboBox *day_, *month_, *year_;
 };

@@ -2,6 +2,7 @@
 
 #include "core/text.h"
 #include "platform/controls/make.h"
+#include "platform/controls/typed_number.h"
 
 #include <QHBoxLayout>
 
@@ -43,6 +44,8 @@ TimeBoxes::TimeBoxes(const Texts &names, Without without, QWidget *parent, const
         if (without == Without::Offered)
             boxes_[part]->insertItem(0, "");
         boxes_[part]->setCurrentIndex(0);
+        if (part != Nbat)
+            choose_by_typed_number(boxes_[part]);
         row->addWidget(boxes_[part]);
     }
     row->addStretch();

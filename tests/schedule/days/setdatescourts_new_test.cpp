@@ -168,7 +168,7 @@ TEST_F(SetDatesCourtsTest, ATournamentMayBeginOnALeapDay)
         choose(find<QComboBox>(window, "Combo7"), "21");
         EXPECT_EQ(start(), "28 feb 00");
         choose(find<QComboBox>(window, "Combo2"), "mar");
-        EXPECT_EQ(start(), "28 mar 00");
+        EXPECT_EQ(start(), "29 mar 00");
         choose(find<QComboBox>(window, "Combo1"), "31");
         choose(find<QComboBox>(window, "Combo2"), "apr");
         EXPECT_EQ(start(), "30 apr 00");
