@@ -49,8 +49,7 @@ TeamAnswer TeamMaker::make(RawPlayer first, RawPlayer second)
                                          "cannot resolve " + pair_name(first, second)};
             return answer;
         }
-        if (!is_blank(player.availabilityrestrictions))
-            restrictions += ".";
+        restrictions += availability_mark(player);
     }
     for (const RawPlayer &raw : {first, second})
         entries_.set_state(raw.name, RawPlayer::Taken);

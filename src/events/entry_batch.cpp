@@ -31,8 +31,8 @@ private:
         db_.run("insert into evententries (ent_idx, eid, playerfname, playersname, player, rating, ranking,"
                 " country, reserve, ar, psex, en, sd) values (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 'singles')",
                 {next_entry_++, event_.eid, player.fname, player.sname, trim_blanks(player.player),
-                 player.rating, player.ranking, player.country, reserve_,
-                 is_blank(player.availabilityrestrictions) ? "" : ".", player.sex, event_.eventname});
+                 player.rating, player.ranking, player.country, reserve_, availability_mark(player),
+                 player.sex, event_.eventname});
     }
 
     void write_request(const DoublesRequest &request)

@@ -125,7 +125,9 @@ private:
                 " (eid, pid, ent_idx, sd, player, playerfname, playersname, rating, ranking, country,"
                 " psex, ar, en, eventfee)"
                 " select ?1, ?2, ?3, 'singles', p.player, p.fname, p.sname, p.rating, p.ranking,"
-                " p.country, p.sex, iif(trim(p.availabilityrestrictions)<>'', '.', ''),"
+                " p.country, p.sex, " +
+                availability_mark_sql +
+                ","
                 " e.eventname, e.fee" +
                 player_and_event_,
             {entry["eid"], entry["pid"], next_entry_++});

@@ -7,6 +7,7 @@
 #include "core/numbers.h"
 #include "core/text.h"
 #include "platform/clock.h"
+#include "players/match_copies.h"
 
 namespace {
 
@@ -62,27 +63,6 @@ void write_player(Database &db, const Player &player)
     for (const TextColumn &column : detail_columns)
         fields.push_back({column.name, player.*column.field});
     db.update("players", fields, "pid=?", {player.pid});
-}
-
-// Lists mark the matches of players who can't play at all times.
-void renew_availability_marks(Database &db, const QString &player)
-{
-    QStringList marks, names;
-    for (const QString copy : {"", "i"})
-        for (const auto &[mark, first, second] : {std::tuple("mtar", "p1", "p2"), {"mbar", "p3", "p4"}}) {
-            const auto restricted = [&](const QString &name) {
-                return QString("iif(exists(select 1 from players where trim(player)=trim(schedule.%1)"
-                               " collate vmtext and trim(player)<>'' and trim(availabilityrestrictions)<>''),"
-                               " '.', '')")
-                    .arg(name);
-            };
-            marks << copy + mark + "=" + restricted(copy + first) + "||" + restricted(copy + second);
-            names << "trim(" + copy + first + ")"
-                  << "trim(" + copy + second + ")";
-        }
-    db.run("update schedule set " + marks.join(", ") + " where trim(?) collate vmtext in (" +
-               names.join(", ") + ")",
-           {player});
 }
 
 // The window shows a searched name in lower case. One that would come out of it with another letter keeps its
@@ -160,6 +140,11 @@ QString player_display_name(const Player &player)
     return full_name(player.fname, player.sname);
 }
 
+QString availability_mark(const Player &player)
+{
+    return is_blank(player.availabilityrestrictions) ? "" : ".";
+}
+
 std::optional<Player> read_player(const Records &records, qint64 pid)
 {
     return records.db.row("select * from " + records.table("players") + " where pid=?", {pid}, player_of_row);
@@ -217,7 +202,7 @@ Player save_player(Database &db, Player typed)
             typed.player = stored->player;
         }
         write_player(db, typed);
-        renew_availability_marks(db, typed.player);
+        renew_match_copies(db, *stored, typed);
         return typed;
     });
 }

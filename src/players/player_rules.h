@@ -23,6 +23,11 @@ struct Player {
 
 QString player_display_name(const Player &player); // formed of the name parts, as it is stored
 
+// A "." for who can't play at all times; the copy that entries and matches keep of it. And the same in SQL,
+// of a row of `players`.
+QString availability_mark(const Player &player);
+inline const QString availability_mark_sql = "iif(trim(availabilityrestrictions)<>'', '.', '')";
+
 std::optional<Player> read_player(const Records &records, qint64 pid);
 std::optional<Player> find_player(const Records &records, const QString &name);
 

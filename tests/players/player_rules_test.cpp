@@ -163,7 +163,7 @@ TEST_F(PlayerRules, MatchesTellWhoCannotPlayAtAllTimes)
     add_player("Bo", "Kim");
     db.run("update players set availabilityrestrictions='not on friday' where pid<>?", {pid});
     db.run("insert into schedule (p1, ip1, p2, ip2, p3, ip3) values"
-           " ('Pat Lee', 'Pat Lee', 'Bo Kim', 'Bo Kim', 'Zir Lee', 'Bo Kim'),"
+           " ('Pat Lee', 'Pat Lee', 'Bo Kim', 'Bo Kim', 'Zir Lee', 'Zir Lee'),"
            " ('', '', '', '', 'pat lee', 'Zir Lee'), ('Bo Kim', 'Bo Kim', '', '', '', '')");
     const auto marks = [&](const QString &restrictions) {
         Player player = *read_player(db, pid);
@@ -172,8 +172,36 @@ TEST_F(PlayerRules, MatchesTellWhoCannotPlayAtAllTimes)
         return db.text("select group_concat(mtar || '/' || mbar || '/' || imtar || '/' || imbar, ' ')"
                        " from (select * from schedule order by sid)");
     };
-    EXPECT_EQ(marks("from noon"), "..//../. /.// ///");
-    EXPECT_EQ(marks(" "), ".//./. /// ///");
+    EXPECT_EQ(marks("from noon"), "..//../ /.// ///");
+    EXPECT_EQ(marks(" "), ".//./ /// ///");
+}
+
+TEST_F(PlayerRules, MatchesFollowTheCountryUnlessItWasSetByHand)
+{
+    Player player = *read_player(db, add_player("Pat", "Lee"));
+    player.country = "ger";
+    save_player(db, player);
+    const struct {
+        const char *drawtype, *partner, *country, *renewed;
+    } cases[] = {
+        {"ko", "", "ger", "gbr"},
+        {"ko", "", "usa", "usa"},
+        {"rr", "", "usa", "gbr"},
+        {"ko", "Bo Kim", "ger/ger", "gbr/ger"},
+        {"ko", "Bo Kim", "usa/ger", "usa/ger"},
+        {"rr", "Bo Kim", "usa/ger", "gbr/ger"},
+    };
+    for (const auto &[drawtype, partner, country, renewed] : cases)
+        db.run("insert into schedule (drawtype, p3, ip3, p4, ip4, mb_country, imb_country)"
+               " values (?1, 'Pat Lee', 'Pat Lee', ?2, ?2, ?3, ?3)",
+               {drawtype, partner, country});
+    player.country = "gbr";
+    save_player(db, player);
+    const auto countries =
+        db.rows("select mb_country, imb_country from schedule order by sid", {},
+                [](const Row &match) { return match.text("mb_country") + " " + match.text("imb_country"); });
+    for (size_t i = 0; i < std::size(cases); ++i)
+        EXPECT_EQ(countries.at(i), QString("%1 %1").arg(cases[i].renewed)) << i;
 }
 
 TEST_F(PlayerRules, ListsTheStoredRecordWithoutItsPassword)

@@ -1,7 +1,7 @@
 #include "draw/making/countries.h"
 
 #include "core/names.h"
-#include "core/text.h"
+#include "players/match_copies.h"
 
 namespace {
 
@@ -13,13 +13,8 @@ struct Copied {
 // A name without a record, "bye" among them, has neither.
 Copied copied_of_player(Database &db, const QString &name)
 {
-    const auto found = db.row(
-        "select country, availabilityrestrictions from players where trim(player)=trim(?) collate vmtext"
-        " order by pid",
-        {name}, [](const Row &row) {
-            return Copied{row.text("country"), is_blank(row.text("availabilityrestrictions")) ? "" : "."};
-        });
-    return found.value_or(Copied());
+    const std::optional<Player> player = find_player(db, name);
+    return player ? Copied{player->country, availability_mark(*player)} : Copied();
 }
 
 Copied copied_of_side(Database &db, const QString &name)
@@ -70,8 +65,37 @@ void pull_ar_country(Database &db, qint64 ent_idx)
     refresh(db, "evententries", "ent_idx=?", ent_idx);
 }
 
-void pull_ar(Database &db, EventDraw &draw)
+RegisterCopies::RegisterCopies(Database &db)
 {
-    for (Side *side : draw.sides())
+    db.each("select player, country from players order by pid desc", {},
+            [&](const Row &player) { countries_[name_key(player.text("player"))] = player.text("country"); });
+}
+
+// The match records of a saved draw were renewed with the player.
+void RegisterCopies::renew(Database &db, qint64 eid, EventDraw &draw)
+{
+    QHash<QString, QString> stored;
+    for (const QString half : {"imt", "imb"})
+        db.each("select " + half + "ttt as name, " + half + "_country as country from schedule where eid=?",
+                {eid},
+                [&](const Row &match) { stored[name_key(match.text("name"))] = match.text("country"); });
+
+    const RegisterCopies now(db);
+    for (Side *side : draw.sides()) {
+        if (!is_real_name(side->name))
+            continue; // several wildcards have one name, and each the country that was set by hand
         side->availability = copied_of_side(db, side->name).ar;
+        if (!draw.never_saved) {
+            side->country = stored.value(name_key(side->name), side->country);
+            continue;
+        }
+        const Pair players = split_pair(side->name);
+        for (const QString &player : {players.first, players.second}) {
+            const QString key = name_key(player);
+            if (now.countries_.value(key) != countries_.value(key))
+                side->country = followed_country(side->name, side->country,
+                                                 {player, countries_.value(key), now.countries_.value(key)});
+        }
+    }
+    *this = now;
 }

@@ -3,7 +3,6 @@
 #include "core/names.h"
 #include "core/program.h"
 #include "core/text.h"
-#include "draw/making/countries.h"
 #include "draw/saved_draws.h"
 #include "draw/sheet/knockout_view.h"
 #include "events/admin_events_setfilter.h"
@@ -51,8 +50,10 @@ Draw::Draw(QWidget *parent)
 
     on(&program().changes, &Changes::events_changed, this, [this] { events_changed(); });
     on(&program().changes, &Changes::players_changed, this, [this] {
-        if (draw_) // which writes its marks with every edit
-            pull_ar(program().db, *draw_);
+        if (!draw_)
+            return;
+        registered_.renew(program().db, event_->eid, *draw_);
+        view_->update();
     });
     on(&program().changes, &Changes::tournament_changed, this, [this] {
         if (view_)
@@ -207,6 +208,7 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
     unload_draw();
     draw_ = std::move(draw);
     if (draw_) {
+        registered_ = RegisterCopies(program().db);
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
         on(view_, &DrawView::edited, this, [this] { show_unsaved_work(); });

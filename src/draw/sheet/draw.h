@@ -2,6 +2,7 @@
 #pragma once
 
 #include "draw/draw_types.h"
+#include "draw/making/countries.h"
 #include "draw/sheet/draw_options.h"
 #include "shell/shell.h"
 
@@ -83,6 +84,7 @@ private:
     std::optional<Event> event_;
     std::unique_ptr<EventDraw> draw_; // none: the event is undrawn, or no event is chosen
     DrawView *view_ = nullptr;        // in the scroll area, which owns it
+    RegisterCopies registered_;
 
     QComboBox *events_;
     CommandMenu *actions_;

@@ -2,6 +2,8 @@
 
 #include "draw/register.h"
 #include "draw/sheet/draw_pictures.h"
+#include "draw/sheet/knockout_view.h"
+#include "players/player_rules.h"
 #include "support/failures.h"
 #include "support/files.h"
 #include "support/hands.h"
@@ -278,10 +280,42 @@ TEST_F(DrawTest, follows_its_players_restrictions)
     const qint64 pid = tournament.add_player("Mens", "singles player1");
     choose(events, "(1)mens singles");
     choose(actions, "do draw");
-    db.run("update players set availabilityrestrictions='not on friday' where pid=?", {pid});
+    db.run("update players set availabilityrestrictions='not on friday', country='ger' where pid=?", {pid});
     emit program().changes.players_changed();
     click(window, "Command1");
-    EXPECT_EQ(db.number("select count(*) from schedule where mtar||mbar='.' and rid=1"), 1);
+    const QString of_player = "select count(*) from schedule where mtar||mbar='.' and rid=1 and 'ger' in"
+                              " (mt_country, mb_country)";
+    EXPECT_EQ(db.number(of_player), 1);
+}
+
+TEST_F(DrawTest, shows_a_saved_players_country_but_not_where_another_was_set_by_hand)
+{
+    Player ann = *read_player(db, tournament.add_player("Large", "player1"));
+    Player bea = *read_player(db, tournament.add_player("Large", "player2"));
+    add_singles("large", 2);
+    db.run("update events set wildcards=2 where eid=4");
+    emit program().changes.events_changed();
+    choose(events, "(4)large");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+
+    const auto set_by_hand = [](const Side &side) { return !same_name(side.name, "Large player1"); };
+    auto *view = dynamic_cast<KnockoutView *>(window->view());
+    KnockoutSheet sheet = view->sheet();
+    for (int place = 1; place <= 4; ++place)
+        if (set_by_hand(sheet.side(1, place)))
+            sheet.side(1, place).country = QString("us%1").arg(place);
+    view->take_edited(sheet, {{1, 1}, {1, 2}, {1, 3}, {1, 4}});
+
+    for (Player *player : {&ann, &bea}) {
+        player->country = "ger";
+        save_player(db, *player);
+    }
+    emit program().changes.players_changed();
+    for (int place = 1; place <= 4; ++place) {
+        const Side &side = view->sheet().side(1, place);
+        EXPECT_EQ(side.country, set_by_hand(side) ? QString("us%1").arg(place) : "ger");
+    }
 }
 
 TEST_F(DrawTest, shows_a_match_though_its_event_is_hidden)
