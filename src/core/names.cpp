@@ -24,9 +24,14 @@ QString lower_case(const QString &text)
     return small.replace(last_sigma, QStringLiteral(u"ς"));
 }
 
-QString firstcap(const QString &text)
+QString single_blanks(const QString &name)
 {
-    const QString trimmed = trim_blanks(text).normalized(QString::NormalizationForm_C);
+    return name.split(' ', Qt::SkipEmptyParts).join(' ');
+}
+
+QString firstcap(const QString &name)
+{
+    const QString trimmed = single_blanks(name).normalized(QString::NormalizationForm_C);
     if (trimmed.isEmpty())
         return {};
     std::u32string letters = lower_case(trimmed).toStdU32String();
@@ -37,7 +42,7 @@ QString firstcap(const QString &text)
 
 QString full_name(const QString &fname, const QString &sname)
 {
-    return trim_blanks(trim_blanks(fname) + " " + trim_blanks(sname));
+    return single_blanks(fname + " " + sname);
 }
 
 Pair split_pair(const QString &text)

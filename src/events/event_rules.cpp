@@ -63,7 +63,7 @@ QString kind_conflict(const Event &event)
 bool is_event_name_taken(Database &db, const Event &event)
 {
     return db.exists("select 1 from events where trim(eventname)=trim(?) collate vmtext and eid<>?",
-                     {event.eventname, event.eid});
+                     {single_blanks(event.eventname), event.eid});
 }
 
 QStringList check_event_names(qint64 eid, const QString &name, const QString &sex, const QString &singdobs)
@@ -116,6 +116,7 @@ double fee_of_text(const QString &text)
 Event insert_event(Database &db, Event event, qint64 default_draw_type)
 {
     const bool round_robin = default_draw_type >= 1 && default_draw_type <= 3;
+    event.eventname = single_blanks(event.eventname);
     event.drawtype = round_robin ? "rr" : "ko";
     event.pts = round_robin ? static_cast<int>(default_draw_type) : 0;
     db.transaction([&] {
@@ -132,7 +133,7 @@ EventChanges save_event(Database &db, const Event &changed)
 {
     return db.transaction([&] {
         const Event stored = require_event(db, changed.eid);
-        const QString name = trim_blanks(changed.eventname);
+        const QString name = single_blanks(changed.eventname);
         const bool other_kind =
             changed.singdobs != stored.singdobs || changed.sex != stored.sex || changed.pte != stored.pte;
         const EventChanges changes{.name = name != stored.eventname,

@@ -11,6 +11,7 @@
 #include "platform/text_files.h"
 
 #include <QHash>
+#include <QSet>
 
 namespace {
 
@@ -52,16 +53,18 @@ QString player_line(const Row &player, const QDateTime &time_of_export)
     return marked_record(values, player_record.mark);
 }
 
-// Who enters, for which event, the partner's three fields, and who alone is meant by the name.
+// Who enters, for which event, the partner's three fields, who alone is meant by the name, and whether it is
+// a reserve.
 QStringList statements(DoublesForm doubles)
 {
     const QString singles = "select player, eid, '', '', '', " + sole_entrant("evententries") +
-                            " as alone, ent_idx from evententries where sd='singles'";
+                            " as alone, ent_idx, reserve from evententries where sd='singles'";
     const QString pairs =
-        "select p1name, eid, partnerfname, partnersname, substr(psex, instr(psex, '.')+1), 0, ent_idx"
-        " from evententries where sd<>'singles'";
+        "select p1name, eid, partnerfname, partnersname, substr(psex, instr(psex, '.')+1), 0, ent_idx,"
+        " reserve from evententries where sd<>'singles'";
     const QString requests = "select player, eid, partnerfname, partnersname, p2sex, " +
-                             sole_entrant("rawdoublesentries") + " as alone, rdidx from rawdoublesentries";
+                             sole_entrant("rawdoublesentries") +
+                             " as alone, rdidx, 0 as reserve from rawdoublesentries";
     const QString in_order = " order by 2, 7";
     if (doubles == DoublesForm::Resolved)
         return {singles + " union all " + pairs + in_order};
@@ -77,7 +80,38 @@ QHash<QString, qint64> pids_by_name(Database &db)
     return pids;
 }
 
+// Made by hand: no request names both.
+int count_pairs_without_request(Database &db)
+{
+    const auto key = [](const Row &row) {
+        QStringList names = {name_key(row.text(1)), name_key(row.text(2))};
+        names.sort();
+        return row.text(0) + "/" + names.join('/');
+    };
+    QSet<QString> asked_for;
+    db.each("select eid, player, partnername from rawdoublesentries", {},
+            [&](const Row &request) { asked_for.insert(key(request)); });
+    int count = 0;
+    db.each("select eid, p1name, partner from evententries where sd<>'singles'", {},
+            [&](const Row &pair) { count += !asked_for.contains(key(pair)); });
+    return count;
+}
+
 } // namespace
+
+QStringList EntriesFile::remarks() const
+{
+    QStringList remarks;
+    if (left_out > 0)
+        remarks << text_of_left_out(left_out);
+    if (requests_left_out > 0)
+        remarks << QString("%1 doubles requests left out,they have no partner yet").arg(requests_left_out);
+    if (pairs_left_out > 0)
+        remarks << QString("%1 pairs made by hand left out").arg(pairs_left_out);
+    if (reserves > 0)
+        remarks << QString("%1 reserves will come back as entries").arg(reserves);
+    return remarks;
+}
 
 EntriesFile entries_file(Database &db, const QString &tournament_name, DoublesForm doubles)
 {
@@ -99,11 +133,17 @@ EntriesFile entries_file(Database &db, const QString &tournament_name, DoublesFo
                 ++file.left_out;
                 return;
             }
+            file.reserves += entry.flag("reserve");
             const qint64 pid = alone ? alone : *named;
             file.lines << marked_record(
                 {QString::number(pid), entry.text(1), entry.text(2), entry.text(3), entry.text(4)},
                 entry_record.mark);
         });
+    if (doubles == DoublesForm::Resolved)
+        file.requests_left_out =
+            static_cast<int>(db.number("select count(*) from rawdoublesentries where p1<>'taken'"));
+    else
+        file.pairs_left_out = count_pairs_without_request(db);
     return file;
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/program.h"
 #include "interchange/entries_file.h"
-#include "interchange/entries_layout.h"
 #include "interchange/entries_texts.h"
 #include "interchange/events_file.h"
 #include "interchange/import_file.h"
@@ -120,17 +119,17 @@ void ImportExports::save_brief_entries()
 
 void ImportExports::save_entries_file(const QString &title, const QString &name, DoublesForm doubles)
 {
-    int left_out = 0;
+    QStringList remarks;
     const auto path = save_file(this, {title, {"vm5"}, name, {}}, [&](const QString &chosen) {
         const BusyPointer busy;
         const EntriesFile file = entries_file(program().db, program().tournament_name, doubles);
-        left_out = file.left_out;
+        remarks = file.remarks();
         return write_entries_file(file, chosen);
     });
     if (!path)
         return;
-    if (left_out > 0)
-        show_message(text_of_left_out(left_out));
+    if (!remarks.isEmpty())
+        show_message(remarks.join('\n'));
     notify_file_saved(this, *path);
 }
 

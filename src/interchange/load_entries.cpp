@@ -34,6 +34,23 @@ void require_at_most(qsizetype most, const EntriesText::Record &record)
         throw RefusedValue(too_many_fields);
 }
 
+bool may_end(const RecordLayout &layout, const QString &field)
+{
+    if (layout.mark == event_record.mark)
+        return name_key(field) == "singles" || name_key(field) == "doubles";
+    if (layout.mark == player_record.mark)
+        return field == "0" || field == "1";
+    return sex_of_person(field) == "male" || sex_of_person(field) == "female";
+}
+
+// A short record lacks its last fields. Where it has the last one, a spreadsheet has lost a column, and all
+// behind that would be stored one place off.
+void require_columns_in_place(const RecordLayout &layout, const EntriesText::Record &record)
+{
+    if (record.fields.size() == layout.columns.size() - 1 && may_end(layout, record.fields.last()))
+        throw RefusedValue("a field is missing before the last one");
+}
+
 void require_id(const QString &name, const QString &id)
 {
     if (!is_id(id))
@@ -71,9 +88,12 @@ private:
     void add_event(const EntriesText::Record &record)
     {
         require_at_most(most_event_fields, record);
+        require_columns_in_place(event_record, record);
         Texts event = texts_of(record, event_record);
         require_id("the event's id", event["eid"]);
         require_fee(event["fee"]);
+        if (tables_.is_tournament())
+            event["eventname"] = single_blanks(event["eventname"]);
         event["sex"] = event_sex_of_letter(event["sex"]);
         insert("events", event);
     }
@@ -81,10 +101,13 @@ private:
     void add_player(const EntriesText::Record &record)
     {
         require_at_most(most_player_fields, record);
+        require_columns_in_place(player_record, record);
         Texts player = texts_of(record, player_record);
         require_id("the player's id", player["pid"]);
         clean_names(player, {"fname", "sname"});
         player["sex"] = sex_of_person(player["sex"]);
+        if (player["pval"].isEmpty())
+            player["pval"] = "1"; // a record may end before it
         player["player"] = full_name(player["fname"], player["sname"]);
         player["address"] = player["address1"] + " " + player["address2"];
         player["country"] = lower_case(player["country"]);
@@ -99,6 +122,7 @@ private:
     // doubles.
     void add_entry(const EntriesText::Record &record)
     {
+        require_columns_in_place(entry_record, record);
         Texts entry = texts_of(record, entry_record);
         require_id("the player's id", entry["pid"]);
         require_id("the event's id", entry["eid"]);
@@ -109,13 +133,13 @@ private:
             add_request(entry);
     }
 
-    // In the tournament names have no blanks at their ends, and a "/" marks a pair. Entries that are only
-    // browsed keep it: the online service knows the players by what they typed.
+    // Entries that are only browsed keep their names: the online service knows the players by what they
+    // typed.
     void clean_names(Texts &texts, const QStringList &columns) const
     {
         if (tables_.is_tournament())
             for (const QString &column : columns)
-                texts[column] = trim_blanks(texts[column]).replace('/', '-');
+                texts[column] = stored_name_part(texts[column]);
     }
 
     void add_singles(const Texts &entry)
@@ -185,17 +209,11 @@ QString name_of(const EntriesText::Record &record)
 void store_entries(const Records &tables, const EntriesText &entries)
 {
     Storing storing(tables);
-    // A file may name players and events behind their entries.
-    for (const bool are_entries : {false, true})
-        for (size_t i = 0; i < entries.records.size(); ++i) {
-            const EntriesText::Record &record = entries.records[i];
-            if ((record.mark == entry_record.mark) != are_entries)
-                continue;
-            try {
-                storing.add(record);
-            } catch (const RefusedValue &refused) {
-                throw RefusedValue(record_fault(entries.number_of(i), name_of(record), refused.text()));
-            }
+    for (const EntriesText::Record &record : entries.records)
+        try {
+            storing.add(record);
+        } catch (const RefusedValue &refused) {
+            throw RefusedValue(record_fault(record.number, name_of(record), refused.text()));
         }
 }
 
@@ -204,6 +222,15 @@ int delete_nameless_entries(Database &db)
 {
     return static_cast<int>(db.run("delete from evententries where trim(player)=''") +
                             db.run("delete from rawdoublesentries where trim(player)=''"));
+}
+
+// Answers the new name; empty: it has kept the one it had.
+QString rename_tournament(Database &db, const QString &name)
+{
+    if (name.isEmpty() || name == db.text("select tournament from tournament where idx=1"))
+        return {};
+    db.run("update tournament set tournament=?", {name});
+    return name;
 }
 
 // Runs the steps as one change and answers what they do. Where a record is refused, all is as it was.
@@ -227,12 +254,12 @@ OrFault<LoadedEntries> load_entries(Program &program, const QString &text)
     Database &db = program.db;
     return change_whole(db, [&] {
         LoadedEntries loaded;
-        clear_tournament_data(db, {.players = true, .events = true, .entries = true, .details = true});
+        clear_tournament_data(db, replaced_by_entries);
         store_entries(db, entries);
         loaded.left_out = delete_nameless_entries(db);
         loaded.numbered = number_namesakes(db);
         if (program.config.on("vm5_load_pull_tname"))
-            db.run("update tournament set tournament=?", {trim_blanks(entries.tournament)});
+            loaded.renamed = rename_tournament(db, trim_blanks(entries.tournament));
         return loaded;
     });
 }

@@ -51,6 +51,11 @@ void store_name(Database &db, const Player &player)
 
 } // namespace
 
+QString stored_name_part(const QString &name)
+{
+    return single_blanks(name).replace('/', '-');
+}
+
 QStringList number_namesakes(Database &db)
 {
     Names names = read_names(db);
@@ -73,6 +78,7 @@ QStringList number_namesakes(Database &db)
 QString name_in_tournament(Database &db, const Player &player)
 {
     static const QRegularExpression number(" [0-9]+$");
+    const QString loaded_as = full_name(stored_name_part(player.fname), stored_name_part(player.sname));
     const QString name = db.text("select player from players where pid=?", {player.pid});
-    return same_name(QString(name).remove(number), player.player) ? name : player.player;
+    return same_name(QString(name).remove(number), loaded_as) ? name : loaded_as;
 }

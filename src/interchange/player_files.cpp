@@ -3,6 +3,7 @@
 #include "core/caret_records.h"
 #include "core/names.h"
 #include "core/text.h"
+#include "interchange/namesakes.h"
 #include "players/folders.h"
 #include "players/player_rules.h"
 
@@ -29,7 +30,7 @@ constexpr ImportedColumn imported_columns[] = {
     {"sex", &Player::sex},
     {"rating", &Player::rating, "rating", 50},
     {"ranking", &Player::ranking, "ranking", 50},
-    {"club", &Player::club, "club", 50},
+    {"club", &Player::club, "club", 200},
     {"pval", &Player::pval},
 };
 
@@ -38,17 +39,14 @@ const ImportedColumn &imported_column(const QString &name)
     return *std::ranges::find(imported_columns, name, &ImportedColumn::name);
 }
 
-// Empty: the name can be taken.
-QString fault_of_name(const QString &typed, const QString &missing, const QString &label,
-                      const QString &before_label = {})
+// Empty: the name can be taken, as every name that entries files bring and these files carry on.
+QString fault_of_name(const QString &typed, const QString &label, const QString &before_label = {})
 {
     const QString name = lower_case(trim_blanks(typed));
-    if (name.isEmpty())
-        return missing;
     if (name.size() > 50)
         return label + " length must be <= 50 characters";
-    if (const QString fault = fault_of(check_chars(CharClass::SystemDisallow, name)); !fault.isEmpty())
-        return fault;
+    if (const qsizetype slash = name.indexOf('/'); slash >= 0) // it marks a pair
+        return QString("illegal character / at position %1").arg(slash + 1);
     return fault_of_placeholder(name, before_label + label);
 }
 
@@ -58,22 +56,21 @@ QString fault_of_value(const ImportedColumn &column, const QString &value)
         return QString("%1 length must be <= %2 characters").arg(column.label).arg(column.limit);
     if (column.member == &Player::country && !is_alphanumeric(value))
         return "from code can be alphanumeric only";
-    if (column.member == &Player::sex && value != "male" && value != "female")
+    if (column.member == &Player::sex && !QStringList{"male", "female", ""}.contains(value))
         return "sex must be either male or female";
     if (column.member == &Player::pval && value != "1" && value != "0")
         return "player/team indicator must be eitehr 1 or 0";
     return {};
 }
 
-// Whether there is a second name to check shows only in the last field.
+// Whether there is a second name, which can be the only one, shows only in the last field.
 std::optional<LineFault> fault_of_whole_record(const Player &player)
 {
-    if (player.is_team()) {
-        if (player.fname.size() > 18)
-            return LineFault{"teamname length must be <= 18 characters", 1, ""};
+    if (player_display_name(player).isEmpty())
+        return LineFault{"first name/teamname required", 1, player.fname};
+    if (player.is_team())
         return {};
-    }
-    const QString fault = fault_of_name(player.sname, "second name required", "second name");
+    const QString fault = fault_of_name(player.sname, "second name");
     if (!fault.isEmpty())
         return LineFault{fault, 2, ""};
     return {};
@@ -87,7 +84,7 @@ std::optional<LineFault> read_fields(const PlayerFormat &format, const QStringLi
         const QString value = is_name ? fields[i] : lower_case(trim_blanks(fields[i]));
         QString fault;
         if (column.member == &Player::fname)
-            fault = fault_of_name(value, "first name/teamname required", "first name", " ");
+            fault = fault_of_name(value, "first name", " ");
         else if (!is_name)
             fault = fault_of_value(column, value);
         if (!fault.isEmpty())
@@ -111,7 +108,8 @@ QStringList player_file(const Records &records, const PlayerFormat &format, cons
     return player_lines(records, chosen, [&](const Row &player) {
         QStringList values;
         for (const QString &column : format.columns)
-            values << player.text(column.toUtf8());
+            values << (column == "fname" || column == "sname" ? stored_name_part(player.text(column.toUtf8()))
+                                                              : player.text(column.toUtf8()));
         return caret_record(values);
     });
 }

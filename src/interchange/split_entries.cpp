@@ -83,7 +83,7 @@ QString EntriesText::fault() const
 {
     if (!has_header && records.empty())
         return "it is no entries file";
-    return is_cut_off ? QString("it ends inside record %1").arg(number_of(records.size())) : QString();
+    return is_cut_off ? QString("it ends inside record %1").arg(next_number()) : QString();
 }
 
 EntriesText split_entries(const QString &text)
@@ -102,12 +102,14 @@ EntriesText split_entries(const QString &text)
         const qsizetype mark = closing_mark(fields, start);
         if (mark == fields.size())
             break;
-        entries.records.push_back({fields[mark], fields.mid(start, mark - start)});
+        entries.records.push_back({fields[mark], fields.mid(start, mark - start), entries.next_number()});
         start = mark + 1;
     }
     const auto broken = broken_end(entries.records);
     entries.is_cut_off =
         start < fields.size() || !is_blank(behind_last_field) || broken != entries.records.end();
     entries.records.erase(broken, entries.records.end());
+    std::ranges::stable_partition(entries.records,
+                                  [](const auto &record) { return record.mark != entry_record.mark; });
     return entries;
 }

@@ -9,13 +9,14 @@ struct EntriesText {
     struct Record {
         QString mark; // of its kind
         QStringList fields;
+        qsizetype number = 0; // in the file, the header counted
     };
-    QString tournament; // empty: the file names none
-    std::vector<Record> records;
+    QString tournament;          // empty: the file names none
+    std::vector<Record> records; // entries last: a file may name their players and events behind them
     bool has_header = false;
     bool is_cut_off = false; // it ends inside a record
 
-    qsizetype number_of(size_t record) const { return static_cast<qsizetype>(record) + 1 + has_header; }
+    qsizetype next_number() const { return static_cast<qsizetype>(records.size()) + 1 + has_header; }
     QString fault() const; // why it is no whole entries file; empty: it is one
 };
 

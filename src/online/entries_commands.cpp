@@ -53,6 +53,8 @@ void loaddatafile(const QString &path)
     if (!loaded)
         return show_message("invalid vm5 file,no data loaded\n" + loaded.fault());
     shell().restart_into(program().current_db_path, [entries = *loaded] {
+        if (!entries.renamed.isEmpty())
+            show_message("the tournament is now called " + entries.renamed);
         if (entries.left_out > 0)
             show_message(text_of_left_out(entries.left_out));
         if (!entries.numbered.isEmpty())

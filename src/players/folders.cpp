@@ -1,11 +1,13 @@
 #include "players/folders.h"
 
+#include "core/names.h"
+
 namespace {
 
 bool is_taken(Database &db, const QString &name, qint64 except_fid = 0)
 {
     return db.exists("select 1 from folders where trim(nm)=trim(?) collate vmtext and fid<>?",
-                     {name, except_fid});
+                     {single_blanks(name), except_fid});
 }
 
 } // namespace
@@ -23,7 +25,7 @@ std::optional<qint64> add_folder(Database &db, const QString &name)
         if (is_taken(db, name))
             return {};
         const qint64 fid = db.next_id("folders", "fid");
-        db.run("insert into folders (fid, nm) values (?, ?)", {fid, name});
+        db.run("insert into folders (fid, nm) values (?, ?)", {fid, single_blanks(name)});
         return fid;
     });
 }
@@ -33,7 +35,7 @@ bool rename_folder(Database &db, qint64 fid, const QString &name)
     return db.transaction([&] {
         if (is_taken(db, name, fid))
             return false;
-        db.run("update folders set nm=? where fid=?", {name, fid});
+        db.run("update folders set nm=? where fid=?", {single_blanks(name), fid});
         return true;
     });
 }

@@ -116,6 +116,13 @@ std::optional<Refusal> check_name(Player &player)
     return {};
 }
 
+// Saving gives a name other capitals, and the window still shows those before.
+bool keeps_name(const Player &typed, const Player &stored)
+{
+    return typed.is_team() == stored.is_team() && same_name(typed.fname, stored.fname) &&
+           (typed.is_team() || same_name(typed.sname, stored.sname));
+}
+
 std::optional<Refusal> check_name_is_free(Database &db, const Player &player)
 {
     const QString name = player_display_name(player);
@@ -136,7 +143,7 @@ bool Player::is_team() const
 QString player_display_name(const Player &player)
 {
     if (player.is_team())
-        return trim_blanks(player.fname);
+        return single_blanks(player.fname);
     return full_name(player.fname, player.sname);
 }
 
@@ -160,13 +167,13 @@ std::optional<Player> find_player(const Records &records, const QString &name)
 std::optional<Refusal> check_player(Database &db, Player &typed)
 {
     const std::optional<Player> stored = read_player(db, typed.pid);
-    const bool name_is_fixed = stored && is_in_event(db, stored->player);
-    if (!name_is_fixed)
+    const bool name_stays = stored && (keeps_name(typed, *stored) || is_in_event(db, stored->player));
+    if (!name_stays)
         if (const auto refusal = check_name(typed))
             return refusal;
     if (!is_alphanumeric(typed.country))
         return Refusal{"from code can be alphanumeric only"};
-    if (name_is_fixed || (stored && same_name(stored->player, player_display_name(typed))))
+    if (name_stays || (stored && same_name(stored->player, player_display_name(typed))))
         return {};
     return check_name_is_free(db, typed);
 }
@@ -190,13 +197,14 @@ Player save_player(Database &db, Player typed)
         if (!stored)
             throw std::runtime_error("player not found");
         const bool entered = is_in_event(db, stored->player);
+        const bool name_stays = entered || keeps_name(typed, *stored);
         if (entered)
             typed.pval = stored->pval;
         if (entered || typed.sex.isEmpty())
             typed.sex = stored->sex;
 
         form_stored_names(typed);
-        if (entered && !same_name(typed.player, stored->player)) {
+        if (name_stays && !same_name(typed.player, stored->player)) {
             typed.fname = stored->fname;
             typed.sname = stored->sname;
             typed.player = stored->player;

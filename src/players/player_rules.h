@@ -37,8 +37,9 @@ struct Refusal {
     int character = -1;               // the one at fault
 };
 
-// Checks a record before it is added (pid 0) or changed. The name parts that were searched for reserved words
-// are in lower case afterwards.
+// Checks a record before it is added (pid 0) or changed. A name that stays as it is stored isn't checked: a
+// file may have brought one that can't be typed. The name parts that were searched for reserved words are in
+// lower case afterwards.
 std::optional<Refusal> check_player(Database &db, Player &typed);
 
 // Both store a checked record and return it as stored. Who is entered in an event (core/entered.h) keeps

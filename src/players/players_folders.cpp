@@ -1,6 +1,7 @@
 #include "players/players_folders.h"
 
 #include "core/box_checks.h"
+#include "core/names.h"
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "platform/controls/make.h"
@@ -80,7 +81,7 @@ void PlayersFolders::save()
     if (!require_value(*name_) || !validate_chars(CharClass::SystemDisallow, *name_))
         return;
 
-    const Line folder{name_->value(), list_->current_id()};
+    const Line folder{single_blanks(name_->value()), list_->current_id()};
     if (!rename_folder(program().db, folder.id, folder.text)) {
         name_->type_anew();
         return show_message("already have a folder with the name " + folder.text);

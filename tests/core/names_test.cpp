@@ -21,7 +21,7 @@ TEST(Names, FirstLetterIsTheOnlyCapital)
 {
     const std::pair<const char *, const char *> names[] = {
         {"mcDONALD", "Mcdonald"},
-        {" van der berg", "Van der berg"},
+        {" van  der berg", "Van der berg"},
         {"éLODIE", "Élodie"},
         {"ΝΙΚΟΣ", "Νικος"},
         {"ΠΑΠΑΣ-ΣΟΥΣΟΣ Σ", "Παπας-σουσος σ"},

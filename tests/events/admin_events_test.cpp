@@ -96,8 +96,8 @@ TEST_F(AdminEventsTest, adds_events_in_a_row)
         });
         click(window, "Command9");
 
-        EXPECT_EQ(list->texts(), QStringList("(1) mixed"));
-        EXPECT_EQ(text(window, "Text1"), " mixed");
+        EXPECT_EQ(list->texts(), QStringList("(1)mixed"));
+        EXPECT_EQ(text(window, "Text1"), "mixed");
         EXPECT_EQ(text(window, "text2"), "0");
         EXPECT_EQ(find<QLabel>(window, "Label7")->text(), "1");
     });

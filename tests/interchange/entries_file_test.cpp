@@ -57,6 +57,21 @@ TEST_F(EntriesFileTest, holds_events_players_and_entries)
     EXPECT_EQ(entries_file(db, "", DoublesForm::Resolved).left_out, 2);
 }
 
+TEST_F(EntriesFileTest, tells_what_its_form_has_no_place_for)
+{
+    db.run("update evententries set reserve=1 where player=' zir LEE'");
+    add_raw_entry(db, 2, "f Zir Lee", "m Peter Brown");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).remarks(),
+              (QStringList{"1 entries left out,player not found", "1 reserves will come back as entries"}));
+    db.run("delete from rawdoublesentries where rdidx=2");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).remarks().value(1),
+              "1 pairs made by hand left out");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Resolved).remarks().value(1),
+              "1 doubles requests left out,they have no partner yet");
+    db.run("update rawdoublesentries set p1='taken'");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Resolved).remarks().size(), 2);
+}
+
 TEST_F(EntriesFileTest, tells_players_of_one_name_apart_where_the_entries_do)
 {
     db.run("insert into players (pid, player) values (14, 'Zir Lee'), (15, 'Peter Brown')");

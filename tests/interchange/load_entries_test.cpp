@@ -2,6 +2,7 @@
 
 #include "doubles/raw_rows.h"
 #include "interchange/entries_file.h"
+#include "interchange/namesakes.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -58,7 +59,7 @@ TEST_F(EntriesTest, LoadWhatWasExported)
     EXPECT_EQ(rows(entry), QStringList("1|12|singles|Ann O'Neil|Ann|O'Neil|5\"|gbr|female|.|Ladies|12.5"));
     EXPECT_EQ(rows(requests), (QStringList{"2|Al Day|Day|male|free|Ann O'Neil|female|free|Mixed|mixed",
                                            "2|Ann O'Neil|O'Neil|female|free|preq preq||free|Mixed|mixed"}));
-    EXPECT_EQ(db.text("select venue from tournament"), "");
+    EXPECT_EQ(db.text("select venue from tournament"), "Hall 1");
     EXPECT_FALSE(db.exists("select 1 from schedule"));
 }
 
@@ -68,7 +69,8 @@ TEST_F(EntriesTest, AreReadAsTheServiceSendsThem)
         "vellomark-svc^no_error^Spring Open^%^1^mens sin\r\ngles^m^e^12^singles^'^"
         "2^pairs^m^e^0^doubles^'^t^z^7^Zir^^^^^f^1 High St^Leeds^^^^GBR^/^7^1^^^^\\^7^2^^^^\\^"
         "7^2^Bo^Ek^Female^\\^\r\n\r\n";
-    ASSERT_TRUE(load_entries(program, sent));
+    EXPECT_EQ(load_entries(program, sent)->renamed, "Spring Open");
+    EXPECT_EQ(load_entries(program, QString(sent).replace("Spring Open", " "))->renamed, "");
     EXPECT_EQ(rows("select tournament from tournament"), QStringList("Spring Open"));
     EXPECT_EQ(rows("select eid, eventname, sex, pte, fee, singdobs, drawtype from events where eid=1"),
               QStringList("1|mens singles|male|e|12.0|singles|ko"));
@@ -79,7 +81,7 @@ TEST_F(EntriesTest, AreReadAsTheServiceSendsThem)
 
     program.config.set("vm5_load_pull_tname", "0");
     ASSERT_TRUE(load_entries(program, "Summer Open^%^"));
-    EXPECT_EQ(rows("select tournament from tournament"), QStringList(""));
+    EXPECT_EQ(rows("select tournament from tournament"), QStringList("Spring Open"));
     EXPECT_FALSE(db.exists("select 1 from players"));
 }
 
@@ -88,6 +90,8 @@ TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
     const QString event = "a^%^1^open^m^e^12^singles^'^";
     const QString player = "t^z^7^Al^Day" + QString(16, '^') + "/^^^^1^/^";
     const QString no_entries = "it is no entries file", cut_off = "it ends inside record 3";
+    const QString no_first_name = QString(player).remove("Al^").replace("^/^^^^1", "^x^^^^1");
+    const QString gap = "a field is missing before the last one";
     const std::pair<QString, QString> files[] = {
         {"", no_entries},
         {"3^Al Day^6-2 6-1^\r\n4^Bo Ek^^\r\n", no_entries},
@@ -103,6 +107,9 @@ TEST_F(EntriesTest, LeaveTheTournamentAsItWasWhenRefused)
         {event + "1^closed^m^e^12^singles^'^", "record 3, event \"closed\": an earlier one has the same id"},
         {event + "t^z^x^Al^Day^/^", "record 3, player \"Al Day\": the player's id cannot be \"x\""},
         {event + "^1^^^^\\^", "record 3, entry of player \"\" for event \"1\": the player's id is missing"},
+        {"a^%^1^open^m^12^singles^'^", "record 2, event \"open\": " + gap},
+        {event + no_first_name, "record 3, player \"Day\": " + gap},
+        {event + "7^1^Bo^f^\\^" + player, "record 3, entry of player \"7\" for event \"1\": " + gap},
         {"a^%^1^open^m^e^12^singles^ko^0^9^'^", "record 2, event \"open\": it has too many fields"},
     };
     const QStringList before = written();
@@ -171,7 +178,22 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
     const Records browsed(program.peek_db, "browse_");
     ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));
     EXPECT_EQ(browsed.db.number("select count(*) from browse_evententries"), 3);
-    EXPECT_EQ(browsed.db.text("select player from browse_players where pid=3"), "Ann/Bo L/K");
+    const Player pair_like = *read_player(browsed, 3);
+    EXPECT_EQ(pair_like.player, "Ann/Bo L/K");
+    EXPECT_EQ(name_in_tournament(db, pair_like), "Ann-Bo L-K");
+    db.run("delete from players");
+    EXPECT_EQ(name_in_tournament(db, pair_like), "Ann-Bo L-K");
+}
+
+TEST_F(EntriesTest, StoreNamesWithSingleBlanks)
+{
+    const QString names = "a^%^2^mixed  pairs^x^e^5^doubles^'^t^z^1^Bea  Ann^van  Lee^/^t^z^2^Al^de Wit^/^";
+    ASSERT_TRUE(load_entries(program, names + "1^2^Al^de  Wit^m^\\^"));
+    EXPECT_EQ(rows("select player, fname, sname from players where pid=1"),
+              QStringList("Bea Ann van Lee|Bea Ann|van Lee"));
+    EXPECT_EQ(rows("select r.player, r.en, p.pid from rawdoublesentries r join players p"
+                   " on p.player=r.partnername"),
+              QStringList("Bea Ann van Lee|mixed pairs|2"));
 }
 
 TEST_F(EntriesTest, OfPlayersWithOneNameAreToldApart)

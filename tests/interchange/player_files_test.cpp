@@ -1,5 +1,6 @@
 #include "interchange/player_files.h"
 
+#include "interchange/load_entries.h"
 #include "interchange/player_extracts.h"
 #include "players/player_rules.h"
 #include "support/tournament.h"
@@ -64,19 +65,18 @@ TEST_F(PlayerFilesTest, say_which_field_is_refused)
         QString line;
         const char *field, *text, *description;
     } cases[] = {
-        {" ,Lee,male,,1", "1", " ", "first name/teamname required"},
+        {" ,,male,,1", "1", " ", "first name/teamname required"},
         {long_name + ",Lee,male,,1", "1", nullptr, "first name length must be <= 50 characters"},
-        {" O'x,Lee,male,,1", "1", " O'x", "illegal character ' at position 2"},
+        {" O/x,Lee,male,,1", "1", " O/x", "illegal character / at position 2"},
         {"Wildcard Jones,Lee,male,,1", "1", "Wildcard Jones", " first name cannot contain word 'wildcard'"},
         {"Bye,Lee,male,,1", "1", "Bye", " first name cannot equal 'bye'"},
-        {"Ann,O'Brien,male,,1", "2", "", "illegal character ' at position 2"},
+        {"Ann,O/Brien,male,,1", "2", "", "illegal character / at position 2"},
         {"Ann,qualifiers,male,,1", "2", "", "second name cannot contain word 'qualifier'"},
-        {"Ann,,male,,1", "2", "", "second name required"},
-        {"Ann,Lee,,,1", "3", "", "sex must be either male or female"},
+        {" ,Lee,male,,0", "1", " ", "first name/teamname required"},
+        {"Ann,Lee,mixed,,1", "3", "mixed", "sex must be either male or female"},
         {"Ann,Lee,male,GB-1,1", "4", "gb-1", "country code length must be <= 3 characters"},
         {"Ann,Lee,male,G-B,1", "4", "g-b", "from code can be alphanumeric only"},
         {"Ann,Lee,male,,X", "5", "x", "player/team indicator must be eitehr 1 or 0"},
-        {"The very long aces ,,male,,0", "1", "", "teamname length must be <= 18 characters"},
     };
     for (const auto &c : cases) {
         const QString text = c.text ? QString(c.text) : long_name;
@@ -87,6 +87,26 @@ TEST_F(PlayerFilesTest, say_which_field_is_refused)
     EXPECT_EQ(import({names("Jo Wildcard,Byers,male,,1")}, player_names).imported, 1);
     EXPECT_EQ(refusal(QString(zir).replace("A@B.ORG", QString(201, 'a'))).last(),
               "error description: email length must be <= 200 characters");
+}
+
+TEST_F(PlayerFilesTest, take_whom_entries_files_brought)
+{
+    const QString player = "t^z^%1^%2^^^^m^1 High St^^^^^^^^^^^%3^^^^%4^/^";
+    const QString file = "t^z^5^^Zico^/^" + // who has no first name, no sex, and no more fields
+                         player.arg("1", "Sean^O'Neill", QString(60, 'c'), "1") +
+                         player.arg("2", "Madonna^", "", "1") +
+                         player.arg("3", "The Manchester Rovers 2^", "", "0");
+    ASSERT_TRUE(load_entries(program, file));
+    const Records browsed(program.peek_db, "browse_");
+    ASSERT_TRUE(read_entries_to_browse(browsed, file + player.arg("4", "Kim^Groß/Klein", "", "1")));
+    for (const PlayerFormat &format : {whole_players, player_names}) {
+        const QStringList written = player_file(browsed, format);
+        db.run("delete from players");
+        EXPECT_EQ(import(written, format).log.mid(3), QStringList());
+        EXPECT_EQ(
+            db.text("select group_concat(player, ',') from (select player from players order by player)"),
+            "Kim Groß-klein,Madonna,Sean O'neill,The manchester rovers 2,Zico");
+    }
 }
 
 TEST_F(PlayerFilesTest, leave_nothing_of_a_file_that_fails_in_the_middle)

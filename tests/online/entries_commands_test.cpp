@@ -53,7 +53,8 @@ TEST_F(EntriesCommandsTest, StartIntoLoadedEntriesAndLeaveAnUnsavedDrawAloneOthe
     EXPECT_TRUE(QTest::qWaitFor([] { return program().request_counter == 0; }));
     EXPECT_EQ(program().tournament_name, "Spring Open");
     EXPECT_EQ(messages.take().mid(1),
-              (QStringList{"1 entries left out,player not found", // after the question
+              (QStringList{"the tournament is now called Spring Open",
+                           "1 entries left out,player not found", // after the question
                            "1 players or teams had the name of another one and are now called:\nBen Ek 2"}));
 }
 

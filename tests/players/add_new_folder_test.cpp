@@ -25,5 +25,5 @@ TEST(AddNewFolder, AddsFoldersOneAfterTheOther)
                                             "already have a folder named juniors "}));
     EXPECT_EQ(messages.beeps, 2);
     EXPECT_EQ(reloaded, 2);
-    EXPECT_EQ(folder_lines(tournament.db), (std::vector<Line>{{" Juniors", 1}, {"Seniors", 2}}));
+    EXPECT_EQ(folder_lines(tournament.db), (std::vector<Line>{{"Juniors", 1}, {"Seniors", 2}}));
 }

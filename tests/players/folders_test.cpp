@@ -18,7 +18,7 @@ TEST_F(FoldersTest, have_different_names)
     EXPECT_FALSE(add_folder(db, " CLUB "));
     EXPECT_FALSE(rename_folder(db, juniors, "club"));
     EXPECT_TRUE(rename_folder(db, club, " CLUB "));
-    EXPECT_EQ(folder_lines(db), (std::vector<Line>{{" CLUB ", club}, {"Juniors", juniors}}));
+    EXPECT_EQ(folder_lines(db), (std::vector<Line>{{"CLUB", club}, {"Juniors", juniors}}));
 }
 
 TEST_F(FoldersTest, hold_a_player_once)

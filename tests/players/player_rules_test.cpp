@@ -1,5 +1,6 @@
 #include "players/player_rules.h"
 
+#include "core/names.h"
 #include "support/tournament.h"
 
 #include <gtest/gtest.h>
@@ -31,6 +32,7 @@ struct PlayerRules : testing::Test, TestTournament {
 TEST_F(PlayerRules, ChecksNamesInOrder)
 {
     add_player("John", "Smith");
+    add_player("John Paul", "Smith");
     const std::tuple<QString, QString, QString> players[] = {
         {"Ann", "Lee", "ok"},
         {"", "o'b", "value required"},
@@ -43,6 +45,7 @@ TEST_F(PlayerRules, ChecksNamesInOrder)
         {"Ann", "Qualifiers", "second name cannot contain the word 'qualifier'"},
         {"Partner ", "Required", "player cannot have name of 'partner required'"},
         {"Byers", "Lee", "ok"},
+        {"John  Paul", "Smith", "already have a player with name=john paul smith"},
         {" JOHN ", " Smith", "already have a player with name=john smith"},
     };
     for (const auto &[first, second, expected] : players)
@@ -61,6 +64,25 @@ TEST_F(PlayerRules, ChecksNamesInOrder)
     };
     for (const auto &[name, expected] : teams)
         EXPECT_EQ(answer(typed_team(name)), expected) << name.toStdString();
+}
+
+// Files bring names that can't be typed.
+TEST_F(PlayerRules, ANameThatStaysIsNotChecked)
+{
+    const std::pair<const char *, const char *> names[] = {
+        {"Sean", "O'Neill"}, {"Madonna", ""}, {"Wildcard", "Lee"}};
+    for (const auto &[first, second] : names) {
+        SCOPED_TRACE(first);
+        Player player = *read_player(db, add_player(first, second));
+        const QString name = player.player;
+        player.ranking = "12";
+        EXPECT_EQ(answer(player), "ok");
+        EXPECT_TRUE(same_name(save_player(db, player).player, name));
+        EXPECT_EQ(db.text("select ranking from players where pid=?", {player.pid}), "12");
+        EXPECT_EQ(answer(player), "ok") << "once more, from what the window shows then";
+        player.fname += "/";
+        EXPECT_NE(answer(player), "ok");
+    }
 }
 
 TEST_F(PlayerRules, PointsAtTheFaultAndLeavesSearchedNamesInLowerCase)

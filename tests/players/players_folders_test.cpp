@@ -39,7 +39,7 @@ TEST_F(PlayersFoldersTest, renames_the_folder_clicked_last)
         } refused[] = {
             {"  ", "value required"},
             {"A/B", "illegal character \"/\""},
-            {"club ", "already have a folder with the name club "},
+            {"club ", "already have a folder with the name club"},
         };
         type(name, "");
         for (const auto &[typed, answer] : refused) {
