@@ -4,6 +4,7 @@
 #include "archive/results_archive.h"
 #include "archive/results_file.h"
 #include "archive/vm4_single.h"
+#include "core/losses.h"
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
@@ -134,7 +135,7 @@ void ArchiveTab::delete_selected()
     const QStringList names = selected_names();
     if (names.isEmpty())
         return show_message("select vm4 file(s) to delete");
-    if (!confirm("This will delete vm4 files?"))
+    if (!confirm("This will delete " + Losses().add(names.size(), "vm4 file").text() + "?"))
         return;
     const QStringList left = delete_results_files(names, program().vm4_archive_path);
     load();

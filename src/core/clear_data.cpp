@@ -38,3 +38,21 @@ void clear_tournament_data(Database &db, const ClearTournament &what)
                        .arg(table));
     });
 }
+
+Losses tournament_losses(Database &db, const ClearTournament &what)
+{
+    const auto count = [&](const QString &rows) { return db.number("select count(*) from " + rows); };
+    Losses losses = Losses().add(count("events where drawdone=1"), "draw").add(match_losses(db));
+    if (what.players)
+        losses.add(count("players"), "player");
+    if (what.events)
+        losses.add(count("events"), "event");
+    if (what.players || what.events || what.entries)
+        losses.add(count("evententries"), "entry", "entries")
+            .add(count("rawdoublesentries"), "doubles request");
+    if (what.players || what.payments)
+        losses.add(count("players where amount_player_has_paid<>0"), "payment");
+    if (what.days)
+        losses.add(count("scheduledays where idx<>0"), "day");
+    return losses.add(count("folders"), "folder");
+}

@@ -1,5 +1,6 @@
 #include "doubles/resolve_doubles.h"
 
+#include "core/losses.h"
 #include "core/program.h"
 #include "doubles/resolve_doubles_search.h"
 #include "platform/controls/busy_pointer.h"
@@ -17,6 +18,7 @@
 
 #include <QBoxLayout>
 #include <QScrollBar>
+#include <algorithm>
 
 ResolveDoubles::ResolveDoubles(QWidget *caller)
     : Dialog("resolve_doubles", {}, caller),
@@ -210,7 +212,11 @@ void ResolveDoubles::remove()
     if (marked.empty())
         return show_message("select teams to delete");
     by_hand_->clear();
-    if (!confirm("This will delete these entries from the data base.\n", "confirm"))
+    const Losses losses = Losses().add(
+        std::ranges::count_if(grid_->entries(),
+                              [](const RawEntry &entry) { return entry.marked && entry.can_be_marked(); }),
+        "request");
+    if (!losses.nothing() && !confirm("This will delete " + losses.text() + ",continue?"))
         return;
     const int deleted = delete_raw_entries(program().db, event_.eid, marked);
     load_rawdoubles();
@@ -243,6 +249,11 @@ void ResolveDoubles::restore()
         return show_message("select at least 1 team to restore");
     if (const QString refusal = program().shown_draw.refuse_removal(event_.eid); !refusal.isEmpty())
         return show_message(refusal);
+    const QStringList restorable = restorable_.list->texts();
+    const Losses losses = Losses().add(
+        std::ranges::count_if(teams, [&](const QString &team) { return restorable.contains(team); }), "team");
+    if (losses.things() > 1 && !confirm("This will take apart " + losses.text() + ",continue?"))
+        return;
     by_hand_->clear();
     TeamBatch batch;
     {

@@ -5,6 +5,7 @@
 // director wants to save as he goes.
 #pragma once
 
+#include "core/losses.h"
 #include "draw/event_draw.h"
 #include "draw/match_change.h"
 

@@ -143,7 +143,10 @@ void AdminEvents::delete_event()
     const int line = events_->current();
     if (line < 0)
         return show_message("select event to delete");
-    if (!program().config.on("admin_events_delete_no_prompt") && !confirm("confirm event delete"))
+    const Losses losses = event_losses(program().db, {events_->id(line)});
+    const QString lost = losses.nothing() ? QString() : "," + losses.text();
+    const bool prompt = !losses.nothing() || !program().config.on("admin_events_delete_no_prompt");
+    if (prompt && !confirm("confirm event delete" + lost))
         return;
     const QString event = events_->text(line);
     if (!delete_events(program().db, {events_->id(line)}).empty())

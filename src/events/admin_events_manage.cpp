@@ -54,7 +54,10 @@ bool AdminEventsManage::oktodelete()
         show_message("Select event(s) to delete");
         return false;
     }
-    return confirm("This action will delete all event entries for the selected event(s)\n"
+    const Losses losses = event_losses(program().db, selected_eids());
+    const QString entries = losses.nothing() ? QString() : ": " + losses.text();
+    return confirm("This action will delete all event entries for the selected event(s)" + entries +
+                   "\n"
                    "Events which have a draw will be ignored (delete draw before deleting event)\n"
                    "Do you want to continue?");
 }

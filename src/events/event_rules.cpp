@@ -154,6 +154,19 @@ EventChanges save_event(Database &db, const Event &changed)
     });
 }
 
+Losses event_losses(Database &db, const std::vector<qint64> &eids)
+{
+    qint64 entries = 0, requests = 0, seeds = 0;
+    for (const qint64 eid : eids) {
+        if (db.exists("select 1 from events where eid=? and drawdone<>0", {eid}))
+            continue;
+        entries += db.number("select count(*) from evententries where eid=?", {eid});
+        requests += db.number("select count(*) from rawdoublesentries where eid=?", {eid});
+        seeds += db.number("select count(*) from evententries where eid=? and seeding<>0", {eid});
+    }
+    return Losses().add(entries, "entry", "entries").add(requests, "doubles request").add(seeds, "seed");
+}
+
 std::vector<qint64> delete_events(Database &db, const std::vector<qint64> &eids,
                                   const std::function<void(int)> &progress)
 {

@@ -2,6 +2,7 @@
 // and deleted with everything that hangs on it.
 #pragma once
 
+#include "core/losses.h"
 #include "platform/database.h"
 #include "platform/line.h"
 
@@ -60,6 +61,8 @@ struct EventChanges {
 // Stores name and fee, and the kind unless it is fixed. A new name or fee reaches every copy of it.
 EventChanges save_event(Database &db, const Event &changed);
 
+// Of these events, what their deletion takes away. Drawn ones stay.
+Losses event_losses(Database &db, const std::vector<qint64> &eids);
 // Deletes the events with their entries, matches and hand-made draws. Drawn events stay and are returned.
 std::vector<qint64> delete_events(
     Database &db, const std::vector<qint64> &eids,

@@ -37,7 +37,7 @@ void tell_of_namesakes(const QStringList &numbered)
 
 void load_chosen_file()
 {
-    if (!ok_to_clear_db())
+    if (!ok_to_clear_db(replaced_by_entries))
         return;
     const auto file =
         file_dialogs().open(shell().main_window(), {"load entries (vm5) file", {"vm5"}, "loadvm5"});

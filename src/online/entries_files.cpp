@@ -2,6 +2,7 @@
 
 #include "core/file_names.h"
 #include "core/program.h"
+#include "interchange/load_entries.h"
 #include "online/browser/browse_commands.h"
 #include "online/entries_commands.h"
 #include "online/entries_download.h"
@@ -62,7 +63,7 @@ bool EntriesFiles::is_there(const QString &path)
 void EntriesFiles::load()
 {
     const auto path = chosen_path();
-    if (path && ok_to_clear_db() && is_there(*path))
+    if (path && ok_to_clear_db(replaced_by_entries) && is_there(*path))
         loaddatafile(*path);
 }
 

@@ -3,6 +3,7 @@
 #include "core/text.h"
 #include "events/event_errors.h"
 #include "events/event_filter.h"
+#include "interchange/load_entries.h"
 #include "online/browser/browse_commands.h"
 #include "online/entries_commands.h"
 #include "online/entries_files.h"
@@ -205,8 +206,7 @@ void OnlineTab::refresh_events()
 void OnlineTab::upload_events()
 {
     if (!confirm("This will delete ALL online events and their entries.This is irreversible and ALL data "
-                 "will be deleted,lost and removed forever. Are you sure you want to do this?",
-                 "Confirm", Start::No))
+                 "will be deleted,lost and removed forever. Are you sure you want to do this?"))
         return;
     if (local_events_->count() == 0)
         return show_message("no events to upload?");
@@ -226,8 +226,7 @@ void OnlineTab::upload_events()
 // The count and the state above stay as they were.
 void OnlineTab::clear_online_events()
 {
-    if (!confirm(" This will clear the online events and entries.Are you sure you want to do this ?",
-                 "Confirm", Start::No))
+    if (!confirm(" This will clear the online events and entries.Are you sure you want to do this ?"))
         return;
     if (!ask(events_status_, [](const Status &status) { return ::clear_online_events(program(), status); }))
         return;
@@ -239,8 +238,7 @@ void OnlineTab::clear_players_and_entries()
 {
     if (!confirm("This will delete all ONLINE tournament data for the current tournament. This is "
                  "irreversible and ALL data will be lost and removed forever. Are you sure you want to do "
-                 "this ?",
-                 "Confirm", Start::No))
+                 "this ?"))
         return;
     if (ask(entries_status_, [](const Status &status) {
             return ask_for_default_account(program(), "clear_players_entries", {}, status);
@@ -276,7 +274,7 @@ void OnlineTab::download_and_keep()
 
 void OnlineTab::download_and_load()
 {
-    if (!ok_to_clear_db())
+    if (!ok_to_clear_db(replaced_by_entries))
         return;
     const auto path = download(Download::ToKeep);
     if (!path)

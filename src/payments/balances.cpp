@@ -60,6 +60,17 @@ void set_paid(Database &db, const std::vector<qint64> &pids, Paid paid)
     });
 }
 
+Losses paid_losses(Database &db, const std::vector<qint64> &pids, Paid paid)
+{
+    int payments = 0;
+    for (const qint64 pid : pids) {
+        const std::optional<Balance> player = balance_of(db, pid);
+        if (player && player->paid != 0)
+            payments += paid == Paid::Nothing || (player->bill != 0 && player->paid != player->bill);
+    }
+    return Losses().add(payments, "payment");
+}
+
 bool add_payment(Database &db, qint64 pid, double amount)
 {
     return db.transaction([&] {

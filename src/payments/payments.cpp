@@ -305,6 +305,9 @@ void Payments::record(Paid paid)
     const std::vector<qint64> pids = list_->selected_ids();
     if (pids.empty())
         return show_message("select players");
+    const Losses losses = paid_losses(program().db, pids, paid);
+    if (losses.things() > 1 && !confirm("This will change " + losses.text() + ",continue?"))
+        return;
     const BusyPointer busy;
     account_->clear();
     set_paid(program().db, pids, paid);

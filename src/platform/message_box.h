@@ -27,7 +27,8 @@ QMessageBox::StandardButton ask(const QString &text, const QString &title, Quest
                                 QMessageBox::Icon icon = QMessageBox::Question, Start start = Start::Yes);
 QMessageBox::StandardButton ask(const QString &text, const QString &title, Start start);
 
-// A question before something is destroyed: stop icon, Yes, No and Cancel; true for Yes alone.
-bool confirm(const QString &text, const QString &title = "Confirm", Start start = Start::Yes);
+// A question before something is destroyed: stop icon, Yes, No and Cancel; true for Yes alone. It starts on
+// Yes only where what goes is easily made again.
+bool confirm(const QString &text, const QString &title = "Confirm", Start start = Start::No);
 
 void beep();

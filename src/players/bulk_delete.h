@@ -7,8 +7,9 @@
 #include <functional>
 #include <vector>
 
-// For the question before they are deleted: ",Ann Lee has paid 20". Empty: nobody has, of those who would go.
-QString payments_lost(Database &db, const std::vector<qint64> &pids);
+// For the question before they are deleted: ",12 players,Ann Lee has paid 20". Who would stay doesn't count;
+// of a single one only the money is named.
+QString players_lost(Database &db, const std::vector<qint64> &pids);
 
 struct BulkDelete {
     int deleted = 0;

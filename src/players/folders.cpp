@@ -1,5 +1,6 @@
 #include "players/folders.h"
 
+#include "core/losses.h"
 #include "core/names.h"
 
 namespace {
@@ -38,6 +39,21 @@ bool rename_folder(Database &db, qint64 fid, const QString &name)
         db.run("update folders set nm=? where fid=?", {single_blanks(name), fid});
         return true;
     });
+}
+
+qint64 players_filed(Database &db, const std::vector<qint64> &fids)
+{
+    qint64 players = 0;
+    for (const qint64 fid : fids)
+        players += db.number("select count(*) from players where fid=?", {fid});
+    return players;
+}
+
+QString question_before_taking_out(qint64 players)
+{
+    const Losses losses = Losses().add(players, "player");
+    return losses.things() > 1 ? "This will take " + losses.text() + " out of their folders,continue?"
+                               : QString();
 }
 
 void delete_folders(Database &db, const std::vector<qint64> &fids)

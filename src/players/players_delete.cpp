@@ -33,7 +33,7 @@ void PlayersDelete::delete_selected()
     const std::vector<qint64> pids = players_->list()->selected_ids();
     if (pids.empty())
         return show_message("select player(s) to delete");
-    if (!confirm("Confirm player delete" + payments_lost(program().db, pids)))
+    if (!confirm("Confirm player delete" + players_lost(program().db, pids)))
         return;
 
     BulkDelete result;

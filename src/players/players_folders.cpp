@@ -98,6 +98,9 @@ void PlayersFolders::delete_selected()
     const std::vector<qint64> fids = list_->selected_ids();
     if (fids.empty())
         return show_message("select folder(s) to delete");
+    const QString question = question_before_taking_out(players_filed(program().db, fids));
+    if (!question.isEmpty() && !confirm(question))
+        return;
     delete_folders(program().db, fids);
     load_folders();
     program().load_saved_filters();

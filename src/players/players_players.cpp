@@ -108,7 +108,7 @@ void PlayersPlayers::delete_record()
     const int line = players_->current();
     if (line < 0)
         return;
-    const QString lost = payments_lost(program().db, {players_->id(line)});
+    const QString lost = players_lost(program().db, {players_->id(line)});
     if ((!lost.isEmpty() || !no_prompt_->isChecked()) && !confirm("Confirm player delete" + lost))
         return;
     delete_player(program().db, players_->id(line));

@@ -1,6 +1,5 @@
 #include "shell/clear_tournament.h"
 
-#include "core/clear_data.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "shell/dialog.h"
@@ -53,24 +52,27 @@ QCheckBox *ClearTournamentData::add_box(const char *name, const QString &caption
 
 void ClearTournamentData::clear()
 {
-    if (!ok_to_clear_db())
+    const ClearTournament what = {.players = players_->isChecked(),
+                                  .events = events_->isChecked(),
+                                  .entries = entries_->isChecked(),
+                                  .payments = payments_->isChecked(),
+                                  .days = days_->isChecked(),
+                                  .details = details_->isChecked()};
+    if (!ok_to_clear_db(what))
         return;
-    clear_tournament_data(program().db, {.players = players_->isChecked(),
-                                         .events = events_->isChecked(),
-                                         .entries = entries_->isChecked(),
-                                         .payments = payments_->isChecked(),
-                                         .days = days_->isChecked(),
-                                         .details = details_->isChecked()});
+    clear_tournament_data(program().db, what);
     shell_.restart_into(program().current_db_path);
     close();
 }
 
 } // namespace
 
-bool ok_to_clear_db()
+bool ok_to_clear_db(const ClearTournament &what)
 {
-    return confirm("This will clear the current tournament file.Are you sure you want to do this ?",
-                   "Confirm", Start::No);
+    const Losses losses = tournament_losses(program().db, what);
+    const QString lost = losses.nothing() ? "" : " with " + losses.text();
+    return confirm("This will clear the current tournament file" + lost +
+                   ".Are you sure you want to do this ?");
 }
 
 void register_clear_tournament(Shell &shell)

@@ -79,7 +79,8 @@ void LocalFiles::copy_vm4_to_archive()
         return show_message("no vm4 file");
     const QString copy = program().vm4_archive_path + *file;
     if (file_exists(copy) &&
-        !confirm(*file + " already exists in the vm4 file archive, do you want to overwrite ?"))
+        !confirm(*file + " already exists in the vm4 file archive, do you want to overwrite ?", "Confirm",
+                 Start::Yes))
         return;
     copy_file(program().website_path + *file, copy);
     emit program().changes.results_archive_changed();

@@ -63,7 +63,7 @@ TEST_F(ArchiveWindow, CompilesWhatIsSelectedAndKeepsIt)
         messages.answers = {QMessageBox::Yes};
         click(window, "star");
         choose(find<QComboBox>(window, "Combo6"), "delete");
-        EXPECT_EQ(messages.take(), QStringList({"This will delete vm4 files?", "ok"}));
+        EXPECT_EQ(messages.take(), QStringList({"This will delete 2 vm4 files?", "ok"}));
         EXPECT_EQ(find<LineList>(window, "List4")->count(), 0);
         EXPECT_EQ(find<LineList>(window, "List1")->count(), 1);
     });

@@ -89,3 +89,15 @@ TEST_F(ClearData, ClearsWhatWasChosenAndAlwaysTheDraws)
         EXPECT_EQ(count("players"), 1);
     }
 }
+
+TEST_F(ClearData, CountsWhatWouldGo)
+{
+    const std::pair<ClearTournament, const char *> cases[] = {
+        {{}, "1 draw, 1 folder"},
+        {{.events = true}, "1 draw, 1 event, 1 entry, 1 doubles request, 1 folder"},
+        {{.players = true}, "1 draw, 1 player, 1 entry, 1 doubles request, 1 payment, 1 folder"},
+        {{.payments = true, .days = true}, "1 draw, 1 payment, 1 day, 1 folder"},
+    };
+    for (const auto &[what, text] : cases)
+        EXPECT_EQ(tournament_losses(db, what).text(), text);
+}

@@ -205,7 +205,7 @@ TEST_F(ResolveDoublesTest, marked_entries_are_removed_and_the_grid_is_read_as_te
         choose(menu, "remove");
         messages.answers = {QMessageBox::Yes};
         choose(menu, "remove");
-        const QString question = "This will delete these entries from the data base.\n";
+        const QString question = "This will delete 1 request,continue?";
         EXPECT_EQ(texts(), (QStringList{"select teams to delete", question, question, "1 entries deleted"}));
         EXPECT_EQ(grid(window), (QStringList{"Al Day+,Ann Lee", "Eve Gray,Cy Ng+"}));
         EXPECT_EQ(entries_announced.count(), 1);

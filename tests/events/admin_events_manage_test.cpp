@@ -45,7 +45,7 @@ TEST_F(AdminEventsManageTest, deletes_the_selected_events_but_drawn_ones)
         click(window, "star");
         click_line(list, 3, Qt::ControlModifier);
         EXPECT_EQ(delete_selected({QMessageBox::No}),
-                  "This action will delete all event entries for the selected event(s)\n"
+                  "This action will delete all event entries for the selected event(s): 1 entry\n"
                   "Events which have a draw will be ignored (delete draw before deleting event)\n"
                   "Do you want to continue?");
         EXPECT_EQ(menu->currentText(), "delete");

@@ -38,7 +38,12 @@ TEST_F(EntriesCommandsTest, StartIntoLoadedEntriesAndLeaveAnUnsavedDrawAloneOthe
     choose(find<QComboBox>(draw, "Combo1"), "do draw");
     messages.take();
 
+    db.run("insert into players (pid, player, amount_player_has_paid)"
+           " values (1, 'Ann Lee', 20), (2, 'Bo Ek', 0), (3, 'Al Day', 20)");
     load({"Spring Open^%^"}); // the question is answered by Cancel
+    EXPECT_EQ(messages.take(),
+              QStringList("This will clear the current tournament file with 3 players, 1 event, 3 entries, "
+                          "2 payments.Are you sure you want to do this ?"));
     EXPECT_TRUE(files.titles.isEmpty());
     messages.answers = {QMessageBox::Yes, QMessageBox::Yes};
     load({"Spring Open^%^", "x^Open^m^e^12^singles^'^"});

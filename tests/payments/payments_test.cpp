@@ -177,6 +177,36 @@ TEST_F(PaymentsPage, TakesAnAmountTypedRightAfterTheClickOnAPlayer)
     EXPECT_EQ(list->texts(), QStringList({"22.5\t9.5\t13\tob\tAnn Fox", "10\t0\t10\tob\tBea Hall"}));
 }
 
+TEST_F(PaymentsPage, AsksBeforeSeveralAmountsGo)
+{
+    const QStringList asked{"This will change 2 payments,continue?"};
+    const struct {
+        double ann, bea;
+        Qt::Key key;
+        QStringList texts;
+    } cases[] = {
+        {0, 0, Qt::Key_Backspace, {}}, {5, 0, Qt::Key_Backspace, {}}, {5, 3, Qt::Key_Backspace, asked},
+        {5, 3, Qt::Key_Return, asked}, {0, 3, Qt::Key_Return, {}},    {22.5, 10, Qt::Key_Return, {}},
+    };
+    for (const auto &[ann, bea, key, texts] : cases) {
+        SCOPED_TRACE(testing::Message() << ann << " " << bea << " " << key);
+        db.run("update players set amount_player_has_paid=? where pid=?", {ann, entries.ann});
+        db.run("update players set amount_player_has_paid=? where pid=?", {bea, entries.bea});
+        const auto paid = [this] { return db.number("select sum(amount_player_has_paid) from players"); };
+        const auto earlier = paid();
+        click(page, "star");
+        QTest::keyClick(list, key);
+        EXPECT_EQ(messages.take(), texts);
+        if (texts.isEmpty())
+            continue;
+        EXPECT_EQ(paid(), earlier);
+        messages.answers = {QMessageBox::Yes};
+        QTest::keyClick(list, key);
+        EXPECT_EQ(paid(), key == Qt::Key_Return ? 32 : 0);
+        messages.take();
+    }
+}
+
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
 {
     click_line(list, 0);

@@ -40,7 +40,7 @@ TEST_F(PlayersDeleteTest, deletes_who_is_in_no_event)
         click(window, "star");
         messages.answers = {QMessageBox::Cancel};
         click(window, "Command14");
-        EXPECT_EQ(messages.take(), QStringList("Confirm player delete"));
+        EXPECT_EQ(messages.take(), QStringList("Confirm player delete,2 players"));
         EXPECT_EQ(list->selected().size(), 4u);
 
         click_line(list, 3, Qt::ControlModifier);
@@ -87,9 +87,9 @@ TEST_F(PlayersDeleteTest, names_the_money_that_would_go)
     };
     db.run("update players set amount_player_has_paid=10.5 where fname<>'Dan'");
     EXPECT_EQ(question(3, 3), "Confirm player delete");
-    EXPECT_EQ(question(0, 3), "Confirm player delete,Carl Lee has paid 10.5"); // the others can't be deleted
+    EXPECT_EQ(question(0, 3), "Confirm player delete,2 players,Carl Lee has paid 10.5"); // of two who can go
     db.run("update players set amount_player_has_paid=20 where fname='Dan'");
-    EXPECT_EQ(question(0, 3), "Confirm player delete,2 players have paid 30.5");
+    EXPECT_EQ(question(0, 3), "Confirm player delete,2 players,of whom 2 have paid 30.5");
 }
 
 TEST_F(PlayersDeleteTest, keeps_its_filter)

@@ -63,7 +63,7 @@ TEST_F(PlayersFoldersTest, renames_the_folder_clicked_last)
     EXPECT_EQ(folder_lines(db)[1].text, "Youth");
 }
 
-TEST_F(PlayersFoldersTest, deletes_the_selected_folders_without_a_question)
+TEST_F(PlayersFoldersTest, deletes_empty_folders_without_a_question)
 {
     program().config.set("players_delete_filter", "3^2^1^0^1^1^1^1^0^");
     open([&](QWidget *window, LineList *list) {
@@ -80,6 +80,24 @@ TEST_F(PlayersFoldersTest, deletes_the_selected_folders_without_a_question)
         EXPECT_FALSE(find<QWidget>(window, "Text1")->isEnabled());
     });
     EXPECT_EQ(program().config.text("players_delete_filter"), "3^0^1^0^1^1^1^1^0^");
+}
+
+TEST_F(PlayersFoldersTest, asks_before_players_leave_their_folders)
+{
+    add_player("Ann", "Lee", "female", 1);
+    add_player("Bob", "Ray", "male", 2);
+    open([&](QWidget *window, LineList *list) {
+        click_line(list, 0);
+        click_line(list, 1, Qt::ControlModifier);
+        click(window, "Command4");
+        EXPECT_EQ(messages.take(), QStringList("This will take 2 players out of their folders,continue?"));
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
+        EXPECT_EQ(list->count(), 3);
+        click_line(list, 0); // one alone is soon put back
+        click(window, "Command4");
+        EXPECT_EQ(messages.take(), QStringList());
+        EXPECT_EQ(list->count(), 2);
+    });
 }
 
 TEST_F(PlayersFoldersTest, deletes_on_a_full_disk_of_the_program)

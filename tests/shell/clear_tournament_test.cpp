@@ -33,8 +33,8 @@ TEST_F(ClearTournamentTest, AsksFirst)
 {
     clear({"players"});
     EXPECT_EQ(messages.take(),
-              QStringList("This will clear the current tournament file.Are you sure you want "
-                          "to do this ?"));
+              QStringList("This will clear the current tournament file with 1 player, 1 entry, 1 folder"
+                          ".Are you sure you want to do this ?"));
     EXPECT_EQ(messages.last_title, "Confirm");
     EXPECT_EQ(messages.last_start, QMessageBox::No);
     EXPECT_EQ(count("players"), 1);

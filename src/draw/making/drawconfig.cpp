@@ -1,6 +1,7 @@
 #include "draw/making/drawconfig.h"
 
 #include "core/box_checks.h"
+#include "core/losses.h"
 #include "core/numbers.h"
 #include "core/program.h"
 #include "core/text.h"
@@ -228,9 +229,8 @@ void DrawConfig::remove_selected(EntryGroupList *from)
         return;
     if (const QString refusal = program().shown_draw.refuse_removal(event_.eid); !refusal.isEmpty())
         return show_message(refusal);
-    const auto answer =
-        ask("This will remove the selected players from this event", "Confirm", Question::YesNoCancel);
-    if (answer != QMessageBox::Yes)
+    const Losses losses = Losses().add(std::ssize(from->list()->selected()), "player");
+    if (!confirm("This will remove " + losses.text() + " from this event,continue?"))
         return;
     const BusyPointer busy;
     remove_entries(program().db, setup_, from->list()->selected_ids());

@@ -24,10 +24,10 @@ ForcedPosition position_of_row(const Row &row)
 
 } // namespace
 
-bool ForceDrawConfig::has_only_byes() const
+qint64 ForceDrawConfig::placed() const
 {
-    return std::ranges::none_of(positions,
-                                [](const ForcedPosition &position) { return position.entry.has_value(); });
+    return std::ranges::count_if(positions,
+                                 [](const ForcedPosition &position) { return position.entry.has_value(); });
 }
 
 void ForceDrawConfig::place(int entry, int position)

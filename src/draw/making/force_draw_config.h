@@ -21,7 +21,7 @@ struct ForceDrawConfig {
     std::vector<ForcedPosition> positions;
     std::vector<ForcedEntry> waiting; // the event's entries that stand on no position
 
-    bool has_only_byes() const;
+    qint64 placed() const; // entries
 
     // Entries and positions count from 0. Who is displaced takes the place of the new one among the waiting.
     void place(int entry, int position);

@@ -1,5 +1,6 @@
 #include "draw/making/force_draw_new.h"
 
+#include "core/losses.h"
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "platform/controls/busy_pointer.h"
@@ -91,12 +92,15 @@ void ForceDrawNew::arrange()
 bool ForceDrawNew::init(qint64 eid)
 {
     config_ = read_force_draw_config(program().db, eid);
-    {
-        const QSignalBlocker quiet(drawsize_);
-        drawsize_->setCurrentIndex(drawsize_->findText(QString::number(config_.positions.size())));
-    }
+    show_drawsize();
     show_config();
     return true;
+}
+
+void ForceDrawNew::show_drawsize()
+{
+    const QSignalBlocker quiet(drawsize_);
+    drawsize_->setCurrentIndex(drawsize_->findText(QString::number(config_.positions.size())));
 }
 
 bool ForceDrawNew::eventFilter(QObject *control, QEvent *event)
@@ -119,6 +123,9 @@ void ForceDrawNew::lay_out_positions()
 {
     if (drawsize_->currentIndex() < 0)
         return;
+    const Losses losses = Losses().add(config_.placed(), "placed entry", "placed entries");
+    if (losses.things() > 1 && !confirm("This will clear " + losses.text() + ",continue?"))
+        return show_drawsize();
     lay_out_byes(program().db, config_, default_seeds(program().init_db, drawsize_->currentText().toInt()));
     show_config();
 }
@@ -133,7 +140,7 @@ void ForceDrawNew::show_config()
     entries_->reload(std::move(entries));
     positions_->reload(std::move(positions));
     entry_count_->setNum(entries_->count());
-    mirror_->setVisible(config_.has_only_byes());
+    mirror_->setVisible(config_.placed() == 0);
 }
 
 void ForceDrawNew::insert()

@@ -24,6 +24,7 @@ protected:
 private:
     void arrange();
     void lay_out_positions();
+    void show_drawsize();
     void show_config();
     void insert();
     void remove();

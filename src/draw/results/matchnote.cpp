@@ -1,5 +1,6 @@
 #include "draw/results/matchnote.h"
 
+#include "core/losses.h"
 #include "core/program.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
@@ -76,9 +77,9 @@ void MatchNote::save()
 
 void MatchNote::clear_all()
 {
-    const QString matches = program().config.words().matches;
-    const QString question = "This will clear the notes of all " + matches + ",continue?";
-    if (ask(question, "Confirm", Start::No) != QMessageBox::Yes)
+    const Losses losses = note_losses(program().db);
+    const QString of_all = " of all " + program().config.words().matches;
+    if (!losses.nothing() && !confirm("This will clear " + losses.text() + of_all + ",continue?"))
         return;
     clear_all_match_notes(program().db);
     beep();

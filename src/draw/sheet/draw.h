@@ -4,6 +4,7 @@
 #include "draw/draw_types.h"
 #include "draw/making/countries.h"
 #include "draw/sheet/draw_options.h"
+#include "platform/message_box.h"
 #include "shell/shell.h"
 
 #include <QComboBox>
@@ -68,7 +69,7 @@ private:
     void force_draw();
     void replace_draw(MadeDraw made);
     void do_all_draws();
-    bool delete_shown_draw(); // false: the director declined
+    bool delete_shown_draw(Start start); // false: the director declined
     void delete_all();
     void rollback();
     void close_draw();

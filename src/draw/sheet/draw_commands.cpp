@@ -14,10 +14,10 @@
 
 namespace {
 
-bool confirm_deletion(const QString &data, Start start)
+bool confirm_deletion(const QString &data, const Losses &losses, Start start = Start::No)
 {
-    return confirm("This will delete the " + data + " including any schedule data that may exist,continue?",
-                   "Confirm", start);
+    const QString with = losses.nothing() ? "" : " with " + losses.text();
+    return confirm("This will delete the " + data + with + ",continue?", "Confirm", start);
 }
 
 } // namespace
@@ -50,7 +50,7 @@ void Draw::fill_actions()
     add_event_action("save draw", [this] { save(); });
     add_event_action("save to image", [this] { save_to_image(); });
     actions_->set_command_enabled(actions_->count() - 1, draw_pictures().save != nullptr);
-    add_event_action("delete draw", [this] { delete_shown_draw(); });
+    add_event_action("delete draw", [this] { delete_shown_draw(Start::No); });
     actions_->add_command("delete all draws", [this] { delete_all(); });
     add_event_action("rollback to last save", [this] { rollback(); });
     actions_->add_command("do all draws", [this] { do_all_draws(); });
@@ -83,7 +83,7 @@ void Draw::replace_draw(MadeDraw made)
     }
     if (!made.draw)
         return show_message(made.refusal);
-    if (delete_shown_draw())
+    if (delete_shown_draw(draw_ && draw_->never_saved ? Start::Yes : Start::No))
         show_draw(std::move(made.draw), Scroll::ToStart);
 }
 
@@ -121,11 +121,12 @@ void Draw::do_all_draws()
                  "draw errors", "do all draws errors");
 }
 
-bool Draw::delete_shown_draw()
+bool Draw::delete_shown_draw(Start start)
 {
     if (!draw_)
         return true;
-    if (!confirm_deletion("draw data", Start::Yes))
+    if (!confirm_deletion("draw data of " + event_->eventname,
+                          match_losses(program().db, "eid=?", {event_->eid}), start))
         return false;
     const BusyPointer busy;
     delete_draw(program().db, event_->eid);
@@ -139,7 +140,8 @@ bool Draw::delete_shown_draw()
 
 void Draw::delete_all()
 {
-    if (!confirm_deletion("draws data of all events" + hidden_events(" (%1 hidden by filter)"), Start::No))
+    if (!confirm_deletion("draws data of all events" + hidden_events(" (%1 hidden by filter)"),
+                          match_losses(program().db)))
         return;
     {
         const BusyPointer busy;

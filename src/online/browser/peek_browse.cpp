@@ -232,8 +232,7 @@ void PeekBrowse::withdraw()
         return;
     const QString pronoun = same_name(player->sex, "male") ? "he" : "she";
     if (!confirm("This will withdraw " + player->player + " from ALL events " + pronoun +
-                     " is entered into in this tournament.Continue?",
-                 "Confirm", Start::No))
+                 " is entered into in this tournament.Continue?"))
         return;
     const auto withdrawal = wait_for_service([&] { return withdraw_online(program(), *player); });
     if (!withdrawal)

@@ -109,6 +109,8 @@ QLayout *MatchListsTab::make_time_row()
                                   [this](qint64 sid) { grab_time(sid); }),
                    make.for_matches("Command5", "c", "clear",
                                     [this](const auto &sids) {
+                                        if (!may_lose(Lose::Times, sids))
+                                            return;
                                         time_->show_time({});
                                         set_time(sids, {});
                                     }),
@@ -181,6 +183,8 @@ void MatchListsTab::distribute(const std::vector<qint64> &sids)
 {
     if (moves_->day().isEmpty())
         return show_message("select day to distribute matches across");
+    if (!may_lose(Lose::Places, sids))
+        return;
     const Dealing dealing = {.sids = sids, .day = moves_->day(), .day_idx = moves_->day_idx()};
     if (!distribute_load(this, dealing).empty())
         matches_->matches_changed(sids);

@@ -11,6 +11,12 @@
 
 static constexpr qint64 same_court = 0; // each match keeps its own
 
+bool may_lose(Lose lose, const std::vector<qint64> &sids)
+{
+    const QString question = question_before_loss(program().db, program().config.words(), lose, sids);
+    return question.isEmpty() || confirm(question);
+}
+
 MoveStrip::MoveStrip(const Names &names, const Words &words, MatchList *matches, QWidget *parent)
     : QWidget(parent),
       words_(words),
@@ -27,7 +33,7 @@ MoveStrip::MoveStrip(const Names &names, const Words &words, MatchList *matches,
         make.for_matches(names.move, "m", "move", [this](const auto &sids) { move(sids); }),
         make.for_matches(names.to_no_day, "mo", "move to no day",
                          [this](const auto &sids) { take_off(sids, 0); }),
-        make.for_matches(names.to_clipboard, "cb", "copy to clipboard",
+        make.for_matches(names.to_clipboard, "cb", "move to clipboard",
                          [this](const auto &sids) { take_off(sids, cid_clipboard); }),
     });
     row->setContentsMargins({});
@@ -73,6 +79,8 @@ void MoveStrip::move(const std::vector<qint64> &sids)
 
 void MoveStrip::take_off(const std::vector<qint64> &sids, qint64 cid)
 {
+    if (!may_lose(Lose::Places, sids))
+        return;
     const BusyPointer busy;
     remove_from_day(program(), sids, {.cid = cid});
     matches_->matches_changed(sids);

@@ -1,9 +1,13 @@
 // Moves the chosen matches of a list to a day and court, to no day, or to the clipboard.
 #pragma once
 
+#include "schedule/lost_places.h"
 #include "schedule/match_buttons.h"
 
 #include <QComboBox>
+
+// The director may be asked before the chosen matches lose their places or times.
+bool may_lose(Lose lose, const std::vector<qint64> &sids);
 
 class MoveStrip : public QWidget {
     Q_OBJECT

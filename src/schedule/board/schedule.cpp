@@ -182,7 +182,7 @@ QLayout *Schedule::make_top_arrows()
 QLayout *Schedule::make_top_buttons()
 {
     const MatchButtons make(this, [this]() -> MatchList & { return top_->shown(); });
-    QPushButton *copy = make.for_matches("Command28", "cb", "copy to clipboard",
+    QPushButton *copy = make.for_matches("Command28", "cb", "move to clipboard",
                                          [this](const auto &sids) { put_on_clipboard(sids); });
     QPushButton *paste = make_narrow_button("Command30", "p", "paste from clipboard", this,
                                             [this] { take_whole_clipboard(); });
@@ -226,7 +226,7 @@ QLayout *Schedule::make_court_buttons()
                           }),
          make.for_matches("Command21", "ct", "clear times",
                           [this](const auto &sids) { set_times(sids, {}); }),
-         make.for_matches("Command27", "cb", "copy to clipboard",
+         make.for_matches("Command27", "cb", "move to clipboard",
                           [this](const auto &sids) { take_off_court(top_->clipboard(), sids); }),
          make_narrow_button("Command23", "p", "paste from clipboard", this, [this] { place_clipboard(); }),
          make_narrow_button("Command24", "ot", "order by time", this, [this] { order_by_time(); })});

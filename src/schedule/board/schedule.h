@@ -4,6 +4,7 @@
 #include "schedule/board/court_label.h"
 #include "schedule/board/top_lists.h"
 #include "schedule/days/time_boxes.h"
+#include "schedule/lost_places.h"
 #include "schedule/match_buttons.h"
 #include "schedule/moves.h"
 #include "shell/list_menu.h"
@@ -53,6 +54,7 @@ private:
     void grab_time();
 
     bool may_take_off_days(const QString &match_state = {}); // the director may be asked; or all
+    bool may_lose(const LostPlaces &lost);                   // likewise, about more than one
     void free_every_day();
     void gather(const QString &match_state);
     void show_map();

@@ -166,6 +166,8 @@ void Schedule::fill_day_menu()
     day_menu_->add_command("free current day", [this] {
         if (places_->day().isEmpty())
             return show_message("select day");
+        if (!may_lose(lost_places(program().db, Lose::Places, "scheduledate=?", {places_->day()})))
+            return;
         free_day(program(), places_->day());
         court_matches_->clear();
     });
@@ -182,7 +184,12 @@ void Schedule::fill_day_menu()
 bool Schedule::may_take_off_days(const QString &match_state)
 {
     const QString question = question_before_freeing(program().db, words_, match_state);
-    return question.isEmpty() || ask(question, "Confirm", Start::No) == QMessageBox::Yes;
+    return question.isEmpty() || confirm(question);
+}
+
+bool Schedule::may_lose(const LostPlaces &lost)
+{
+    return lost.losses.things() < 2 || confirm(lost.question(words_));
 }
 
 void Schedule::free_every_day()
@@ -214,12 +221,14 @@ void Schedule::show_map()
 void Schedule::fill_court_menu()
 {
     court_menu_->add_command("clear times " + words_.court, [this] {
-        if (places_->demand_court())
-            set_times(court_matches_->listed(), {});
+        const std::vector<qint64> listed = court_matches_->listed();
+        if (places_->demand_court() && may_lose(lost_places(program().db, Lose::Times, listed)))
+            set_times(listed, {});
     });
     court_menu_->add_command("free " + words_.court, [this] {
         const auto court = places_->demand_court();
-        if (!court)
+        if (!court || !may_lose(lost_places(program().db, Lose::Places, "scheduledate=? and cid=?",
+                                            {court->day, court->cid})))
             return;
         free_court(program(), *court);
         court_matches_->clear();

@@ -6,6 +6,7 @@
 #include "schedule/days/courts_of_day.h"
 #include "schedule/days/match_counts.h"
 #include "schedule/days/match_times.h"
+#include "schedule/lost_places.h"
 
 #include <QSet>
 #include <algorithm>
@@ -48,13 +49,6 @@ std::vector<LeftPlace> left_places(Database &db, const DayPlan &plan)
         return day != courts.cend() && (at.place.cid < 0 || day->contains(at.place.cid));
     });
     return left;
-}
-
-QString leaving_question(qint64 matches, const Words &words)
-{
-    return matches == 0
-               ? QString()
-               : QString("This will take %1 %2 off their days,continue?").arg(matches).arg(words.matches);
 }
 
 } // namespace
@@ -170,15 +164,14 @@ QString question_before_saving(Database &db, const DayPlan &plan, const Words &w
     qint64 matches = 0;
     for (const LeftPlace &left : left_places(db, plan))
         matches += left.matches;
-    return leaving_question(matches, words);
+    return LostPlaces{places_in_schedule(matches)}.question(words);
 }
 
 QString question_before_freeing(Database &db, const Words &words, const QString &match_state)
 {
-    const qint64 matches = db.number("select count(*) from schedule where scheduledate<>'' and cid<>?1"
-                                     " and ?2 in ('', match_state) and match_state<>?3",
-                                     {cid_clipboard, match_state, match_bye});
-    return leaving_question(matches, words);
+    return lost_places(db, Lose::Places, "scheduledate<>'' and cid<>?1 and ?2 in ('', match_state)",
+                       {cid_clipboard, match_state})
+        .question(words);
 }
 
 void free_all_days(Program &program)

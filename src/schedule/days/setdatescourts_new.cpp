@@ -215,7 +215,7 @@ void SetDatesCourtsNew::delete_court(bool on_all_days)
 void SetDatesCourtsNew::save()
 {
     const QString question = question_before_saving(program().db, plan_, words_);
-    if (!question.isEmpty() && ask(question, "Confirm", Start::No) != QMessageBox::Yes)
+    if (!question.isEmpty() && !confirm(question))
         return;
     const BusyPointer busy;
     save_day_plan(program(), plan_);

@@ -119,7 +119,7 @@ TEST_F(DrawConfigTest, entries_are_removed_after_a_question)
         EXPECT_EQ(messages.take(), QStringList("select player(s)"));
         click(window, "star");
         click(window, "Command11"); // not confirmed
-        EXPECT_EQ(messages.take(), QStringList("This will remove the selected players from this event"));
+        EXPECT_EQ(messages.take(), QStringList("This will remove 5 players from this event,continue?"));
         EXPECT_EQ(lines(window, "dlist2").size(), 5);
 
         messages.answers = {QMessageBox::Yes};

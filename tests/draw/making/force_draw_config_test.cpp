@@ -45,7 +45,7 @@ TEST_F(ForceDrawConfigTest, an_entry_stands_on_one_position_or_waits)
     EXPECT_EQ(waiting(config), "Adams,Baker,Cole,Dunn");
 
     config.place(1, 0);
-    EXPECT_FALSE(config.has_only_byes());
+    EXPECT_GT(config.placed(), 0);
     config.place(2, 0); // Dunn, in place of Baker
     EXPECT_EQ(placed(config), "1Dunn,0,0,2");
     EXPECT_EQ(waiting(config), "Adams,Cole,Baker");
@@ -54,7 +54,7 @@ TEST_F(ForceDrawConfigTest, an_entry_stands_on_one_position_or_waits)
     config.clear(0);
     config.clear(1);
     EXPECT_EQ(waiting(config), "Cole,Adams,Baker,Dunn");
-    EXPECT_TRUE(config.has_only_byes());
+    EXPECT_EQ(config.placed(), 0);
 
     lay_out_byes(db, config, {1, 2});
     config.place_in_order();

@@ -79,7 +79,14 @@ TEST_F(ForceDrawNewTest, a_saved_first_round_is_shown_again)
         EXPECT_EQ(entries->texts(), QStringList("Baker"));
         click(window, "Command4");
         EXPECT_EQ(messages.take(), QStringList("ok"));
-        choose(find<QComboBox>(window, "Combo1"), "128"); // only looked at
+        auto *size = find<QComboBox>(window, "Combo1");
+        choose(size, "128");
+        click(window, "Command9");
+        EXPECT_EQ(size->currentText(), "2");
+        messages.answers = {QMessageBox::Yes};
+        choose(size, "128"); // only looked at
+        const QString question = "This will clear 2 placed entries,continue?";
+        EXPECT_EQ(messages.take(), (QStringList{question, question, question}));
         click(window, "Check1");
     });
     open([&](QWidget *window, LineList *entries, LineList *positions) {

@@ -90,7 +90,7 @@ TEST_F(MatchNoteTest, AsksBeforeAllNotesAreCleared)
         click(window, "Command3");
         EXPECT_FALSE(window->isVisible());
     });
-    EXPECT_EQ(messages.take(), QStringList(2, "This will clear the notes of all matches,continue?"));
+    EXPECT_EQ(messages.take(), QStringList(2, "This will clear 3 notes of all matches,continue?"));
     EXPECT_EQ(messages.beeps, 1);
     EXPECT_EQ(notes(1) + notes(2), ",,,,,,,,");
 

@@ -17,8 +17,7 @@
 
 namespace {
 
-const QString delete_question =
-    "This will delete the draw data including any schedule data that may exist,continue?";
+const QString delete_question = "This will delete the draw data of mens singles,continue?";
 
 struct DrawTest : testing::Test {
     PageNotes notes;
@@ -230,10 +229,9 @@ TEST_F(DrawTest, tells_how_many_events_its_filter_hides)
 
     messages.answers = {QMessageBox::Yes};
     choose(actions, "delete all draws");
-    EXPECT_EQ(messages.take(),
-              (QStringList{"This will delete the draws data of all events (2 hidden by filter) including "
-                           "any schedule data that may exist,continue?",
-                           "ok"}));
+    EXPECT_EQ(
+        messages.take(),
+        (QStringList{"This will delete the draws data of all events (2 hidden by filter),continue?", "ok"}));
     EXPECT_EQ(matches(1) + matches(2), 0);
 }
 

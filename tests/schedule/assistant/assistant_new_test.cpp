@@ -148,6 +148,51 @@ TEST_F(Assistant, MatchesAreMovedTimedAndMarkedFromTheList)
                                              "7 sun13dec26 1 2  2", "8 sun13dec26 2 1  2"}));
 }
 
+// Lines that were selected by "*" may hold more than the director sees.
+TEST_F(Assistant, WhatTakesPlacesFromPlayedMatchesOrSeveralDaysAsksOnce)
+{
+    const QString two_places = "This will take away 2 places in the schedule";
+    const struct {
+        const char *command;
+        Ids chosen;
+        QString question;
+    } cases[] = {
+        {"Command28", {1, 2}, ""}, // both live, on Saturday
+        {"Command28", {2, 3}, two_places + " (1 of played matches),continue?"},
+        {"Command26", {1, 2, 6}, ""}, // 6 has no place to lose
+        {"Command26", {2, 4}, two_places + ",continue?"},
+        {"Command26", {3}, ""},
+        {"Command5", {1, 3, 7}, "This will take away 2 times (1 of played matches),continue?"},
+        {"Command5", {1, 4}, ""}, // 4 has no time
+        {"Command29", {3, 4}, two_places + " (1 of played matches),continue?"},
+        {"Command29", {6, 7}, ""},
+        {"Command25", {1, 2, 3, 4}, ""},
+        {"Command20", {1, 2, 3, 4}, ""},
+    };
+    click(page, "Label57");
+    for (const auto &[command, chosen, question] : cases) {
+        SCOPED_TRACE(std::string(command) + " " + question.toStdString());
+        db.run("update schedule set scheduledate='', day_idx=0, cid=0, nbat='', matchtime='',"
+               " matchtime_int=-1");
+        for (const int sid : {1, 2, 3})
+            place(sid, 1, "10:00");
+        db.run("update schedule set match_state='3' where sid=3");
+        db.run("update schedule set scheduledate=?, day_idx=2, cid=1 where sid=4", {sunday});
+        db.run("update schedule set cid=-2, matchtime='10:00' where sid=7"); // which "c" leaves alone
+        choose("Combo4", sunday);
+        choose("Combo6", "court 1");
+        const QStringList before = records();
+        matches->select_ids(chosen);
+        if (question.isEmpty() && command == std::string("Command29"))
+            when_window_opens([](QWidget *) {});
+        click(page, command);
+        EXPECT_EQ(messages.take().join("|"), question);
+        if (!question.isEmpty()) {
+            EXPECT_EQ(records(), before);
+        }
+    }
+}
+
 TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
 {
     choose("Combo5", "(1)men");

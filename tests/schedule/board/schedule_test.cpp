@@ -519,7 +519,7 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     click_ids(top, {1, 2});
     click(page, "Command1");
     choose(day_menu, "free all days");
-    EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
+    EXPECT_EQ(messages.take(), QStringList("This will take away 2 places in the schedule,continue?"));
     EXPECT_EQ(messages.last_start, QMessageBox::No);
     EXPECT_EQ(placed().size(), 2);
     messages.answers = {QMessageBox::Yes};
@@ -533,17 +533,34 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     click(page, "Command1");
     click_ids(court, {1});
     set_time("at ", "09", "05");
+    choose(court_menu, "clear times court"); // a single one
+    EXPECT_EQ(placed().value(0), "1:fri12jun09/1#1 ");
+    click_ids(court, {1, 2});
+    set_time("at ", "09", "05");
+    const QStringList before = placed();
+    for (const auto &[menu, command] : {std::pair(court_menu, "clear times court"),
+                                        {court_menu, "free court"},
+                                        {day_menu, "free current day"}}) {
+        choose(menu, command);
+        EXPECT_EQ(placed(), before) << command;
+    }
+    EXPECT_EQ(messages.take(), (QStringList{"This will take away 2 times,continue?",
+                                            "This will take away 2 places in the schedule,continue?",
+                                            "This will take away 2 places in the schedule,continue?"}));
+    messages.answers = {QMessageBox::Yes, QMessageBox::Yes};
     choose(court_menu, "clear times court");
     EXPECT_EQ(placed().value(0), "1:fri12jun09/1#1 ");
     choose(court_menu, "free court");
     EXPECT_EQ(placed(), QStringList());
+    messages.take();
     choose(day_menu, "all live to cb"); // none has a day
     EXPECT_EQ(placed().size(), 12);
     EXPECT_EQ(messages.take(), QStringList());
     click(page, "Command23");
     db.run("update schedule set match_state='3' where sid in (1, 2)");
     choose(day_menu, "all dead to cb");
-    EXPECT_EQ(messages.take(), QStringList("This will take 2 matches off their days,continue?"));
+    EXPECT_EQ(messages.take(),
+              QStringList("This will take away 2 places in the schedule (2 of played matches),continue?"));
     EXPECT_EQ(messages.last_start, QMessageBox::No);
     EXPECT_EQ(court->count(), 12);
     EXPECT_FALSE(db.exists("select 1 from schedule where cid=-2"));

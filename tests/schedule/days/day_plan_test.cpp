@@ -140,9 +140,8 @@ TEST_F(DayPlanTest, MatchesStayWhereTheirDayAndCourtStay)
 
         DayPlan plan = read_day_plan(db);
         change(plan);
-        EXPECT_EQ(question_before_saving(db, plan, tennis),
-                  leaving == 0 ? ""
-                               : QString("This will take %1 matches off their days,continue?").arg(leaving));
+        EXPECT_EQ(question_before_saving(db, plan, tennis).section(" place", 0, 0),
+                  leaving == 0 ? "" : QString("This will take away %1").arg(leaving));
         EXPECT_TRUE(question_before_freeing(db, tennis).contains(" 6 "));
         save_day_plan(program, plan);
         EXPECT_EQ(places(), expected);

@@ -247,7 +247,7 @@ TEST_F(SetDatesCourtsTest, AWeekGrowsAndKeepsItsMatches)
         click_line(courts, 6);
         click(window, "Command2");
         click(window, "Command11");
-        EXPECT_EQ(messages.take(), QStringList("This will take 1 matches off their days,continue?"));
+        EXPECT_EQ(messages.take(), QStringList("This will take away 1 place in the schedule,continue?"));
         EXPECT_EQ(messages.last_title, "Confirm");
         EXPECT_EQ(messages.last_start, QMessageBox::No);
         EXPECT_TRUE(window->isVisible());
