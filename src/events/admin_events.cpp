@@ -25,7 +25,10 @@ AdminEvents::AdminEvents(QWidget *caller)
       save_(make_main_button("Command11", "save", this, [this] { save(); }))
 {
     arrange();
-    on(events_, &LineList::line_clicked, this, [this] { show_chosen_event(); });
+    on(events_, &LineList::line_clicked, this, [this] {
+        if (may_show_chosen(*events_, form_->eid()))
+            show_chosen_event();
+    });
     show_lines_on_right_click(events_, [] { return ListTexts{"events", "events.txt", {}}; });
     load_events();
 }
@@ -51,9 +54,7 @@ void AdminEvents::arrange()
         grid->addWidget(control, row++, 2, Qt::AlignLeft);
     grid->setRowStretch(row, 1);
 
-    lay_out(grid, {make_button(
-                       "Command9", "add new", this,
-                       [this] { add_new_events(this, [this](const Event &event) { addnewevent(event); }); }),
+    lay_out(grid, {make_button("Command9", "add new", this, [this] { add_new(); }),
                    make_button("Command10", "clear", this, [this] { form_->clear(); }), save_,
                    make_button("Command2", "delete", this, [this] { delete_event(); }),
                    make_button("Command3", "errors", this, [this] { show_event_errors(this); }),
@@ -109,33 +110,63 @@ void AdminEvents::show_count()
     count_->setText(QString::number(events_->count()));
 }
 
-void AdminEvents::save()
+void AdminEvents::add_new()
+{
+    if (!may_leave_work())
+        return;
+    show_chosen_event(); // without what the director doesn't want to keep
+    add_new_events(this, [this](const Event &event) { addnewevent(event); });
+}
+
+std::optional<EventChanges> AdminEvents::store()
 {
     if (events_->current() < 0)
-        return;
+        return {};
     const std::optional<Event> typed = form_->checked_event();
     if (!typed)
-        return;
-    EventChanges changes;
-    {
-        const BusyPointer busy;
-        Database &db = program().db;
-        changes = save_event(db, *typed);
-        const Event stored = *read_event(db, typed->eid);
-        events_->replace_line(events_->line_of(stored.eid),
-                              {event_list_line(stored.eid, stored.eventname), stored.eid});
-        show_chosen_event();
-        if (changes.name || changes.kind)
-            emit program().changes.events_changed();
-        if (changes.name) {
-            program().draw_refresh_pending |= stored.drawdone;
-            emit program().changes.drawn_events_changed();
-        }
+        return {};
+    const BusyPointer busy;
+    Database &db = program().db;
+    const EventChanges changes = save_event(db, *typed);
+    const Event stored = *read_event(db, typed->eid);
+    events_->replace_line(events_->line_of(stored.eid),
+                          {event_list_line(stored.eid, stored.eventname), stored.eid});
+    show_chosen_event();
+    if (changes.name || changes.kind)
+        emit program().changes.events_changed();
+    if (changes.fee)
+        emit program().changes.entries_changed(typed->eid); // each has its fee
+    if (changes.name) {
+        program().draw_refresh_pending |= stored.drawdone;
+        emit program().changes.drawn_events_changed();
     }
-    if (program().config.on("events_beep_ok"))
-        return beep();
-    const bool bills_are_old = changes.fee && has_entries(program().db, typed->eid);
-    show_message(bills_are_old ? "ok,event has entries,payments will require a recompile" : "ok");
+    return changes;
+}
+
+void AdminEvents::save()
+{
+    const std::optional<EventChanges> changes = store();
+    if (!changes || tell_old_bills(*changes))
+        return;
+    program().config.on("events_beep_ok") ? beep() : show_done();
+}
+
+// A search in vain leaves no line chosen.
+bool AdminEvents::save_work()
+{
+    events_->select_quietly(events_->line_of(form_->eid()));
+    const std::optional<EventChanges> changes = store();
+    if (changes)
+        tell_old_bills(*changes);
+    return changes.has_value();
+}
+
+bool AdminEvents::tell_old_bills(const EventChanges &changes)
+{
+    const bool are_old = changes.fee && has_entries(program().db, form_->eid());
+    if (are_old)
+        show_message("ok,event has entries,payments will require a recompile");
+    return are_old;
 }
 
 void AdminEvents::delete_event()

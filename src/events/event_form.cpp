@@ -56,6 +56,7 @@ void EventForm::show_event(const Event &event, bool kind_is_fixed)
     fee_->set_value(number_text(event.fee));
     for (QComboBox *choice : {singdobs_, sex_, type_})
         choice->setEnabled(!kind_is_fixed);
+    unchanged_ = shown_texts();
 }
 
 void EventForm::show_nothing()
@@ -70,12 +71,13 @@ void EventForm::clear()
 {
     name_->clear();
     fee_->clear();
-    if (kind_is_fixed_)
-        return;
-    singdobs_->setCurrentIndex(0);
-    sex_->setCurrentIndex(0);
-    if (use_ == Use::Editor)
-        type_->setCurrentIndex(0);
+    if (!kind_is_fixed_) {
+        singdobs_->setCurrentIndex(0);
+        sex_->setCurrentIndex(0);
+        if (use_ == Use::Editor)
+            type_->setCurrentIndex(0);
+    }
+    unchanged_ = shown_texts();
 }
 
 void EventForm::focus_name()
@@ -108,6 +110,12 @@ Event EventForm::typed_event() const
     event.pte = type_->currentText().left(1);
     event.fee = fee_of_text(fee_->value());
     return event;
+}
+
+QStringList EventForm::shown_texts() const
+{
+    return {name_->value(), singdobs_->currentText(), sex_->currentText(), type_->currentText(),
+            fee_->value()};
 }
 
 bool EventForm::check_fields(const Event &event)

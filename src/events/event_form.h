@@ -21,16 +21,21 @@ public:
     void clear();        // a fixed kind stays; for a new event also who may enter
     void focus_name();
 
+    qint64 eid() const { return eid_; }                             // 0: no event is shown
+    bool is_changed() const { return shown_texts() != unchanged_; } // by more than `clear`
+
     // What is typed, once it has passed the checks. None: the director has been told why.
     std::optional<Event> checked_event();
 
 private:
     Event typed_event() const;
+    QStringList shown_texts() const;
     bool check_fields(const Event &event);
     void show_fee_caption();
 
     const Use use_;
     qint64 eid_ = 0;
+    QStringList unchanged_; // the texts when the event was shown or cleared
     bool kind_is_fixed_ = false;
 
     TextBox *name_;

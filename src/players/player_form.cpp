@@ -219,14 +219,16 @@ void PlayerForm::show_player(const Player &player)
     timestamp_->set_value(use_ == Use::Register ? player.timestamp + " " + player.tz : player.timestamp);
     downloaded_->set_value(player.downloaded ? "yes" : "no");
     apply_locks();
+    unchanged_ = typed_player();
 }
 
 void PlayerForm::show_nothing()
 {
+    pid_ = 0;
     in_use_ = false;
     name_is_fixed_ = false;
-    clear();
     sex_->setCurrentIndex(0);
+    clear();
     apply_locks();
 }
 
@@ -241,6 +243,7 @@ void PlayerForm::clear()
         return sex_->setCurrentIndex(0);
     timestamp_->set_value("");
     downloaded_->set_value("");
+    unchanged_ = typed_player();
 }
 
 void PlayerForm::set_view_only()
@@ -282,6 +285,7 @@ bool PlayerForm::save(LineList &players)
     const Player stored = save_player(program().db, *player);
     if (!same_name(stored.player, players.text(line)))
         players.replace_line(line, {stored.player, stored.pid});
+    unchanged_ = typed_player();
     emit program().changes.players_changed();
     return true;
 }

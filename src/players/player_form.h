@@ -27,7 +27,9 @@ public:
     void set_view_only(); // nothing can be changed from now on
     void focus_name();    // the first box that can be filled
 
-    bool name_is_fixed() const { return name_is_fixed_; } // the record is entered in an event
+    bool name_is_fixed() const { return name_is_fixed_; }            // the record is entered in an event
+    qint64 pid() const { return pid_; }                              // 0: no record is shown
+    bool is_changed() const { return typed_player() != unchanged_; } // by more than `clear`
 
     // What is typed, once it has passed the checks. None: the director has been told why.
     std::optional<Player> checked_player();
@@ -73,7 +75,8 @@ private:
     const Use use_;
     const Texts texts_;
     qint64 pid_ = 0;
-    bool in_use_; // there is a record to edit, if only a new one
+    Player unchanged_; // what was typed when the record was shown, cleared or saved
+    bool in_use_;      // there is a record to edit, if only a new one
     bool name_is_fixed_ = false;
     bool view_only_ = false;
 

@@ -19,6 +19,7 @@ struct Player {
     bool downloaded = false;
 
     bool is_team() const;
+    bool operator==(const Player &) const = default;
 };
 
 QString player_display_name(const Player &player); // formed of the name parts, as it is stored

@@ -26,7 +26,10 @@ PlayersPlayers::PlayersPlayers(QWidget *caller)
       beep_ok_(make_setting_box("Check3", "beep ok", "players_beep_ok", this)),
       no_prompt_(make_check_box("Check17", "no prompt", this))
 {
-    on(players_, &LineList::line_clicked, this, [this] { load_record(); });
+    on(players_, &LineList::line_clicked, this, [this] {
+        if (may_show_chosen(*players_, form_->pid()))
+            load_record();
+    });
     on(form_, &PlayerForm::text_wanted, this, [this] { show_text(); });
     show_lines_on_right_click(players_, [] { return ListTexts{"players", "players.txt", {}}; });
 
@@ -41,7 +44,7 @@ PlayersPlayers::PlayersPlayers(QWidget *caller)
     auto *upper = new QHBoxLayout;
     upper->addLayout(list, 2);
     upper->addWidget(form_, 3);
-    lay_out(upper, {make_button("add_new", "add new", this, [] { show_dialog<PlayersFsAddnew>(); }),
+    lay_out(upper, {make_button("add_new", "add new", this, [this] { add_new(); }),
                     make_button("clear", "clear", this, [this] { form_->clear(); }), save_, delete_,
                     make_button("search", "search", this, [this] { search(this, *players_); }),
                     make_button("close", "close", this, [this] { close(); })});
@@ -93,6 +96,21 @@ void PlayersPlayers::show_count()
     count_->setText(QString::number(players_->count()));
 }
 
+void PlayersPlayers::add_new()
+{
+    if (!may_leave_work())
+        return;
+    load_record(); // without what the director doesn't want to keep
+    show_dialog<PlayersFsAddnew>();
+}
+
+// A search in vain leaves no line chosen.
+bool PlayersPlayers::save_work()
+{
+    players_->select_quietly(players_->line_of(form_->pid()));
+    return form_->save(*players_);
+}
+
 void PlayersPlayers::save()
 {
     if (!form_->save(*players_))
@@ -114,10 +132,8 @@ void PlayersPlayers::delete_record()
     delete_player(program().db, players_->id(line));
     players_->remove_line(line);
     show_count();
-    if (players_->count() > 0)
-        players_->choose(0);
-    else
-        show_no_record();
+    show_no_record();
+    players_->choose(0);
     emit program().changes.players_changed();
 }
 

@@ -17,10 +17,15 @@ public:
     void load_players();
     void select_player_list1(const QString &name);
 
+protected:
+    bool has_unsaved_work() const override { return form_->is_changed(); }
+    bool save_work() override;
+
 private:
     void load_record();
     void show_no_record();
     void show_count();
+    void add_new();
     void save();
     void delete_record();
     void show_text();

@@ -1,8 +1,10 @@
 #include "shell/dialog.h"
 
 #include "core/colours.h"
+#include "platform/controls/line_list.h"
 #include "platform/controls/scroll_pane.h"
 #include "platform/controls/tab_order.h"
+#include "shell/save_changes.h"
 
 #include <QBoxLayout>
 #include <QKeyEvent>
@@ -53,6 +55,32 @@ void Dialog::keyPressEvent(QKeyEvent *event)
 {
     if (!press_button_by_enter(this, event))
         QDialog::keyPressEvent(event);
+}
+
+void Dialog::reject()
+{
+    if (may_leave_work())
+        QDialog::reject();
+}
+
+bool Dialog::may_leave_work()
+{
+    if (!has_unsaved_work())
+        return true;
+    const auto answer = ask_to_save_changes();
+    return answer == QMessageBox::Yes ? save_work() : answer == QMessageBox::No;
+}
+
+bool Dialog::may_show_chosen(LineList &lines, qint64 shown)
+{
+    if (!has_unsaved_work())
+        return true;
+    const qint64 chosen = lines.current_id();
+    lines.select_quietly(lines.line_of(shown)); // the question is about this one
+    if (chosen == shown || !may_leave_work())
+        return false;
+    lines.select_quietly(lines.line_of(chosen));
+    return true;
 }
 
 static QPushButton *button_for_enter(QWidget *window)

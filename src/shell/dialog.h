@@ -8,6 +8,7 @@
 #include <QDialog>
 #include <QLayout>
 
+class LineList;
 class ScrollPane;
 
 class Dialog : public Guarded<QDialog> {
@@ -26,8 +27,19 @@ public:
     // right. Tab will pass the controls in this order.
     void lay_out(QLayout *content, const QList<QWidget *> &buttons);
 
+    void reject() override; // however the director closes it
+
 protected:
     void keyPressEvent(QKeyEvent *event) override;
+
+    // Typed or arranged since it was loaded or saved. Closing asks whether to save it.
+    virtual bool has_unsaved_work() const { return false; }
+    virtual bool save_work() { return true; } // without an "ok"; false: refused, and the director knows why
+    // For other ways to lose it. False: it stays. True: it is saved, or may be dropped.
+    bool may_leave_work();
+    // Where a click in a list shows its line's record for editing: `shown` is the one that is there now.
+    // False: that one stays, and its line is the chosen one again.
+    bool may_show_chosen(LineList &lines, qint64 shown);
 
 private:
     bool has_colours_ = false;

@@ -139,7 +139,8 @@ TEST_F(AdminEventsTest, saves_a_new_name_and_fee)
         type(find<QWidget>(window, "text2"), " ");
         EXPECT_EQ(save(), "invalid character for double \" \"");
         type(find<QWidget>(window, "text2"), "");
-        EXPECT_EQ(save(), "") << "a beep says it all";
+        EXPECT_EQ(save(), "ok,event has entries,payments will require a recompile") << "no beep says that";
+        EXPECT_EQ(save(), "");
         EXPECT_EQ(messages.beeps, 1);
         EXPECT_EQ(events_changed.count(), 2);
     });

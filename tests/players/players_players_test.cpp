@@ -165,6 +165,7 @@ TEST_F(Register, PicksACountryAndFindsALine)
             type(find<QWidget>(search, "search_string"), "lee");
             click(search, "find_first");
         });
+        messages.answers = {QMessageBox::No};
         click(window, "search");
         EXPECT_EQ(text(window, "fname"), "Ann");
     });

@@ -42,6 +42,9 @@ QList<QWidget *> passed_by_tab(QWidget *window)
         passed += window->focusWidget();
         QTest::keyClick(passed.last(), Qt::Key_Tab);
     }
+    if (passed.last()->objectName() != "draw_container") { // from there it goes to the draw's "save"
+        EXPECT_EQ(window->focusWidget(), passed.first()) << "Tab doesn't come to all controls again";
+    }
     return passed;
 }
 

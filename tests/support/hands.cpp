@@ -117,5 +117,8 @@ void when_window_opens(std::function<void(QWidget *)> steps)
         }
         if (window && window->isVisible())
             window->close();
+        // One with typed work asks first, and stays where a test has no answer.
+        if (auto *dialog = qobject_cast<QDialog *>(window.data()); dialog && dialog->isVisible())
+            dialog->done(QDialog::Rejected);
     });
 }

@@ -50,7 +50,10 @@ void DrawConfig::arrange()
     }
     players_->add_button(remove_players_);
     reserves_->add_button(remove_reserves_);
-    auto *save_button = make_main_button("Command1", "save", this, [this] { save(); });
+    auto *save_button = make_main_button("Command1", "save", this, [this] {
+        if (save_work())
+            close();
+    });
     save_button->setToolTip("Save Player Configuration");
     editing_ << save_button << remove_players_ << up << down << type_;
 
@@ -142,9 +145,11 @@ bool DrawConfig::init(qint64 eid)
     show_type();
     show_entries();
 
-    const ShownDraw &shown = program().shown_draw;
-    if (event_.drawdone || (shown.is_shown && shown.eid == eid))
+    const ShownDraw &shown_draw = program().shown_draw;
+    if (event_.drawdone || (shown_draw.is_shown && shown_draw.eid == eid))
         make_read_only();
+    else
+        loaded_ = shown();
     if (event_.singdobs == "doubles")
         for (QPushButton *button : {remove_players_, remove_reserves_}) {
             button->setEnabled(false);
@@ -233,26 +238,45 @@ void DrawConfig::remove_selected(EntryGroupList *from)
     if (!confirm("This will remove " + losses.text() + " from this event,continue?"))
         return;
     const BusyPointer busy;
+    const bool was_changed = has_unsaved_work();
     remove_entries(program().db, setup_, from->list()->selected_ids());
     show_entries();
+    if (loaded_ && !was_changed) // who is removed is so without "save"
+        loaded_ = shown();
     emit program().changes.entries_changed(event_.eid);
 }
 
-void DrawConfig::save()
+QStringList DrawConfig::shown() const
+{
+    QStringList all{type_->currentText(), wildcards_.typed->value(), qualifiers_.typed->value()};
+    for (const EntryGroupList *entries : {seeds_, players_, reserves_})
+        all << entries->list()->texts().join('\n');
+    return all;
+}
+
+bool DrawConfig::has_unsaved_work() const
+{
+    return loaded_ && shown() != *loaded_;
+}
+
+bool DrawConfig::save_work()
 {
     DrawSetup saved = setup_;
     for (const Places &places : {wildcards_, qualifiers_}) {
         if (is_blank(places.typed->value()))
             places.typed->set_value("0");
         if (!validate_integer(*places.typed))
-            return;
+            return false;
         saved.*places.count = whole_number(places.typed->value());
     }
-    if (const QString refusal = refuse_draw_setup(saved); !refusal.isEmpty())
-        return show_message(refusal);
+    if (const QString refusal = refuse_draw_setup(saved); !refusal.isEmpty()) {
+        show_message(refusal);
+        return false;
+    }
 
     const BusyPointer busy;
     save_draw_setup(program().db, saved);
+    loaded_ = shown();
     emit program().changes.entries_changed(event_.eid);
-    close();
+    return true;
 }

@@ -18,6 +18,10 @@ public:
     explicit DrawConfig(QWidget *caller);
     bool init(qint64 eid);
 
+protected:
+    bool has_unsaved_work() const override;
+    bool save_work() override;
+
 private:
     // The director types a count, and sets it to see the draw size that results.
     struct Places {
@@ -40,10 +44,11 @@ private:
     void move_seed(int by);
     void set_places(const Places &places);
     void remove_selected(EntryGroupList *from);
-    void save();
+    QStringList shown() const; // all that "save" would store
 
     Event event_;
     DrawSetup setup_; // as it is on screen; a count that was typed but not set isn't in it yet
+    std::optional<QStringList> loaded_; // what was shown then; none: a drawn event can't be saved
     QComboBox *type_;
     EntryGroupList *seeds_, *players_, *reserves_;
     Places wildcards_, qualifiers_;

@@ -84,7 +84,11 @@ void ForceDrawNew::arrange()
     auto *content = new QVBoxLayout;
     content->addLayout(size);
     content->addLayout(grid, 1);
-    lay_out(content, {make_main_button("Command4", "save", this, [this] { save(); }),
+    lay_out(content, {make_main_button("Command4", "save", this,
+                                       [this] {
+                                           if (save_work())
+                                               show_done();
+                                       }),
                       make_button("Command5", "close", this, [this] { close(); })});
     resize(720, 620);
 }
@@ -94,6 +98,7 @@ bool ForceDrawNew::init(qint64 eid)
     config_ = read_force_draw_config(program().db, eid);
     show_drawsize();
     show_config();
+    stored_ = positions_->texts();
     return true;
 }
 
@@ -177,12 +182,17 @@ void ForceDrawNew::order_as_entered()
     show_config();
 }
 
-void ForceDrawNew::save()
+// Without anybody on a position there is nothing to lose: saving that would only wipe what is stored.
+bool ForceDrawNew::has_unsaved_work() const
 {
-    {
-        const BusyPointer busy;
-        save_force_draw_config(program().db, config_,
-                               ignore_seeding_->isChecked() ? PositionSeeds::Ignored : PositionSeeds::Stored);
-    }
-    show_message("ok");
+    return config_.placed() > 0 && positions_->texts() != stored_;
+}
+
+bool ForceDrawNew::save_work()
+{
+    const BusyPointer busy;
+    save_force_draw_config(program().db, config_,
+                           ignore_seeding_->isChecked() ? PositionSeeds::Ignored : PositionSeeds::Stored);
+    stored_ = positions_->texts();
+    return true;
 }

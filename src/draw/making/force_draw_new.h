@@ -21,6 +21,9 @@ protected:
     // The space bar and "z" work wherever the focus is.
     bool eventFilter(QObject *control, QEvent *event) override;
 
+    bool has_unsaved_work() const override;
+    bool save_work() override;
+
 private:
     void arrange();
     void lay_out_positions();
@@ -30,9 +33,9 @@ private:
     void remove();
     void mirror();
     void order_as_entered();
-    void save();
 
     ForceDrawConfig config_;
+    QStringList stored_; // the positions, as they were loaded or saved
     QComboBox *drawsize_;
     QLabel *entry_count_;
     LineList *entries_, *positions_;

@@ -2,6 +2,7 @@
 
 #include "core/box_checks.h"
 #include "core/numbers.h"
+#include "core/text.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 
@@ -57,19 +58,35 @@ void PatternPositions::set_changeable(bool changeable)
     clear_->setEnabled(changeable);
 }
 
-void PatternPositions::set_seed()
+bool PatternPositions::has_typed_seed() const
 {
     const int line = list_->current();
-    if (line < 0)
-        return show_message("select position");
-    if (seed_->value().isEmpty())
-        return show_message("value required");
+    return line >= 0 && set_->isEnabled() && !is_blank(seed_->value()) &&
+           seed_->value() != QString::number(seeds_.at(static_cast<size_t>(line)));
+}
+
+bool PatternPositions::set_typed_seed()
+{
+    return !has_typed_seed() || set_seed();
+}
+
+bool PatternPositions::set_seed()
+{
+    const int line = list_->current();
+    if (line < 0 || seed_->value().isEmpty()) {
+        show_message(line < 0 ? "select position" : "value required");
+        return false;
+    }
     if (!validate_integer(*seed_))
-        return;
+        return false;
     const qint64 seed = whole_number(seed_->value());
-    if (const QString refusal = refuse_seed(seeds_, seed, subject_); !refusal.isEmpty())
-        return show_message(refusal);
+    if (const QString refusal = refuse_seed(seeds_, seed, subject_); !refusal.isEmpty()) {
+        seed_->type_anew();
+        show_message(refusal);
+        return false;
+    }
     seed_->set_value(QString::number(seed));
     seeds_.at(static_cast<size_t>(line)) = seed;
     list_->replace_line(line, {position_text(static_cast<size_t>(line) + 1, seed)});
+    return true;
 }

@@ -22,8 +22,11 @@ public:
     void set_changeable(bool changeable);
     LineList *list() const { return list_; }
 
+    bool has_typed_seed() const; // that wasn't set yet
+    bool set_typed_seed();       // false: refused
+
 private:
-    void set_seed();
+    bool set_seed();
 
     QString subject_;
     Seeds seeds_;

@@ -23,13 +23,22 @@ SeedingPatterns::SeedingPatterns(QWidget *caller)
       patterns_(new LineList("List1", this)),
       name_(new TextBox("Text2", 32767, this, Holds::Name)),
       positions_(new PatternPositions("seeding", this)),
-      rename_(make_button("rename", "rename", this, [this] { rename(); })),
+      rename_(make_button("rename", "rename", this,
+                          [this] {
+                              if (pattern_chosen() && rename())
+                                  show_done();
+                          })),
       delete_(make_button("delete", "delete", this, [this] { delete_pattern(); })),
-      save_(make_main_button("save", "save", this, [this] { save(); }))
+      save_(make_main_button("save", "save", this, [this] {
+          if (pattern_chosen() && positions_->set_typed_seed()) {
+              save_seeds();
+              show_done();
+          }
+      }))
 {
     arrange();
     patterns_->set_tab_stops({50});
-    on(drawsize_, &QComboBox::currentIndexChanged, this, [this] { load_patterns(); });
+    on(drawsize_, &QComboBox::currentIndexChanged, this, [this] { choose_drawsize(); });
     on(patterns_, &LineList::line_clicked, this, [this] { choose_pattern(); });
     on(name_, &TextBox::returnPressed, this, [this] { rename_->click(); });
     for (LineList *list : {patterns_, positions_->list()})
@@ -47,9 +56,7 @@ void SeedingPatterns::arrange()
     naming->addWidget(name_, 1);
     naming->addWidget(rename_);
     auto *commands = new QHBoxLayout;
-    commands->addWidget(make_button("add_new", "add new", this, [this] {
-        add_seeding_patterns(this, drawsize(), [this] { load_patterns(); });
-    }));
+    commands->addWidget(make_button("add_new", "add new", this, [this] { add_new(); }));
     commands->addWidget(make_button("set_default", "set default", this, [this] { set_default(); }));
     commands->addWidget(delete_);
     commands->addStretch();
@@ -88,8 +95,24 @@ void SeedingPatterns::load_patterns()
     patterns_->set_lines(std::move(lines));
 }
 
+void SeedingPatterns::choose_drawsize()
+{
+    if (may_leave_work())
+        return load_patterns();
+    const QSignalBlocker quiet(drawsize_);
+    drawsize_->setCurrentText(QString::number(pattern_->drawsize));
+}
+
+void SeedingPatterns::add_new()
+{
+    if (may_leave_work())
+        add_seeding_patterns(this, drawsize(), [this] { load_patterns(); });
+}
+
 void SeedingPatterns::choose_pattern()
 {
+    if (pattern_ && !may_show_chosen(*patterns_, pattern_->idx))
+        return;
     pattern_ = read_seeding_pattern(program().init_db, patterns_->current_id());
     if (!pattern_)
         return load_patterns();
@@ -108,17 +131,41 @@ bool SeedingPatterns::pattern_chosen(const QString &message) const
     return pattern_.has_value();
 }
 
-void SeedingPatterns::save()
+// A pattern without any seed is only "clear": saving that would wipe what is stored.
+bool SeedingPatterns::has_new_seeds() const
 {
-    if (!pattern_chosen())
-        return;
+    const Seeds &seeds = positions_->seeds();
+    const bool is_empty = std::ranges::all_of(seeds, [](qint64 seed) { return seed == 0; });
+    return !is_empty && seeds != seeds_of_pattern(program().init_db, *pattern_);
+}
+
+bool SeedingPatterns::has_new_name() const
+{
+    return !is_blank(name_->value()) && name_->value() != pattern_->name;
+}
+
+bool SeedingPatterns::has_unsaved_work() const
+{
+    return pattern_ && (has_new_seeds() || has_new_name() || positions_->has_typed_seed());
+}
+
+bool SeedingPatterns::save_work()
+{
+    if (!positions_->set_typed_seed() || (has_new_name() && !rename()))
+        return false;
+    if (has_new_seeds())
+        save_seeds();
+    return true;
+}
+
+void SeedingPatterns::save_seeds()
+{
     save_seeds_of_pattern(program().init_db, *pattern_, positions_->seeds());
-    show_message("ok");
 }
 
 void SeedingPatterns::set_default()
 {
-    if (!pattern_chosen())
+    if (!pattern_chosen() || !may_leave_work())
         return;
     const int line = patterns_->line_of(pattern_->idx);
     make_default_pattern(program().init_db, *pattern_);
@@ -135,20 +182,22 @@ void SeedingPatterns::delete_pattern()
     load_patterns();
 }
 
-void SeedingPatterns::rename()
+bool SeedingPatterns::rename()
 {
-    if (!pattern_chosen())
-        return;
     if (is_blank(name_->value())) {
         name_->setFocus();
-        return show_message("name required");
+        show_message("name required");
+        return false;
     }
     if (!validate_chars(CharClass::SystemDisallow, *name_))
-        return;
+        return false;
     const QString refusal = rename_seeding_pattern(program().init_db, pattern_->idx, name_->value());
-    if (!refusal.isEmpty())
-        return show_message(refusal);
+    if (!refusal.isEmpty()) {
+        name_->type_anew();
+        show_message(refusal);
+        return false;
+    }
     pattern_->name = name_->value();
     patterns_->replace_line(patterns_->line_of(pattern_->idx), pattern_line(*pattern_));
-    show_message("ok");
+    return true;
 }

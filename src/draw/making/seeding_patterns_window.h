@@ -14,15 +14,23 @@ public:
     explicit SeedingPatterns(QWidget *caller);
     void load_patterns(); // of the chosen draw size
 
+protected:
+    bool has_unsaved_work() const override;
+    bool save_work() override;
+
 private:
     void arrange();
+    void choose_drawsize();
+    void add_new();
     int drawsize() const;
     void choose_pattern();
     bool pattern_chosen(const QString &message = "select seeding pattern") const;
-    void save();
     void set_default();
     void delete_pattern();
-    void rename();
+    bool rename(); // false: refused
+    bool has_new_seeds() const;
+    bool has_new_name() const; // typed, but not renamed
+    void save_seeds();
 
     std::optional<SeedingPattern> pattern_; // the chosen one
     QComboBox *drawsize_;

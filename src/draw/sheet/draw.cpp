@@ -9,6 +9,7 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
+#include "shell/save_changes.h"
 #include "shell/windows.h"
 
 #include <QApplication>
@@ -301,7 +302,7 @@ bool Draw::leave_file()
 
 bool Draw::ask_to_save(AfterNo after_no)
 {
-    const auto answer = ask("save changes?", "Confirm", Question::YesNoCancel, QMessageBox::Critical);
+    const auto answer = ask_to_save_changes();
     if (answer == QMessageBox::Yes)
         return save();
     if (answer != QMessageBox::No || after_no == AfterNo::Stay)

@@ -27,13 +27,11 @@ EmailsPage::EmailsPage(const RecoveryEmails &local, const RecoveryEmails &online
     auto *rows = new QVBoxLayout(this);
     rows->addLayout(columns);
     rows->addStretch();
-    rows->addLayout(row_of({make_main_button("iCommand3", "save locally", this,
-                                             [this] {
-                                                 if (save())
-                                                     show_message("ok");
-                                             }),
-                            make_button("iCommand4", "upload", this, [this] { upload(); }),
-                            make_button("iCommand5", "refresh", this, [this] { refresh(); })}));
+    rows->addLayout(
+        row_of({make_main_button("iCommand3", "save locally", this, [this] { emit save_wanted(); }),
+                make_button("iCommand4", "upload", this, [this] { upload(); }),
+                make_button("iCommand5", "refresh", this, [this] { refresh(); })}));
+    note_stored();
 }
 
 QLayout *EmailsPage::lay_out(const QString &heading, const Column &column)
@@ -46,7 +44,7 @@ QLayout *EmailsPage::lay_out(const QString &heading, const Column &column)
     return rows;
 }
 
-bool EmailsPage::save()
+bool EmailsPage::store()
 {
     if (!validate_chars(CharClass::SystemDisallow, *local_.list))
         return false;

@@ -1,16 +1,24 @@
 // Who gets recovery e-mails: here, and as the service last confirmed it
 #pragma once
 
+#include "online/details/details_page.h"
 #include "online/details/online_settings.h"
 #include "platform/controls/text_boxes.h"
 
 #include <QCheckBox>
 
-class EmailsPage : public QWidget {
+class EmailsPage : public DetailsPage {
     Q_OBJECT
 
 public:
     EmailsPage(const RecoveryEmails &local, const RecoveryEmails &online);
+
+protected:
+    QStringList texts() const override
+    {
+        return {local_.list->value(), QString::number(local_.send->isChecked())};
+    }
+    bool store() override;
 
 private:
     struct Column {
@@ -21,7 +29,6 @@ private:
     };
 
     QLayout *lay_out(const QString &heading, const Column &column);
-    bool save(); // false: a character is refused
     void upload();
     void refresh();
 

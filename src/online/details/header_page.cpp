@@ -18,7 +18,6 @@ HeaderPage::HeaderPage()
     dates_->setReadOnly(true);
     currency_->set_value(stored.currencycode);
     currency_->setMaximumWidth(80);
-    setFocusProxy(name_);
 
     auto *rows = new QVBoxLayout(this);
     rows->addWidget(new QLabel("tournament name"));
@@ -33,12 +32,10 @@ HeaderPage::HeaderPage()
     rows->addWidget(new QLabel("currency code"));
     rows->addWidget(currency_);
     rows->addStretch();
-    rows->addLayout(row_of({make_main_button("Command1", "save locally", this,
-                                             [this] {
-                                                 if (save_tournament())
-                                                     show_message("ok");
-                                             }),
-                            make_button("Command2", "upload", this, [this] { upload(); })}));
+    rows->addLayout(
+        row_of({make_main_button("Command1", "save locally", this, [this] { emit save_wanted(); }),
+                make_button("Command2", "upload", this, [this] { upload(); })}));
+    note_stored();
 }
 
 TournamentHeader HeaderPage::typed() const
@@ -51,7 +48,7 @@ QString HeaderPage::name_and_dates() const
     return "tournament name: " + name_->value() + "\r\ndates: " + dates_->value() + "\r\n";
 }
 
-bool HeaderPage::save_tournament()
+bool HeaderPage::store()
 {
     if (!validate_chars(CharClass::SystemDisallow, *name_) ||
         !validate_chars(CharClass::SystemDisallow, *currency_))
@@ -62,7 +59,7 @@ bool HeaderPage::save_tournament()
 
 void HeaderPage::upload()
 {
-    if (!check_account_settings() || !save_tournament())
+    if (!check_account_settings() || !save())
         return;
     if (wait_for_service([this] { return upload_header(program(), typed()); }))
         show_done();

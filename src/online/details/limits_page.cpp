@@ -33,6 +33,12 @@ EntryLimits LimitsColumn::value() const
             mixed_are_doubles_->isChecked()};
 }
 
+QStringList LimitsColumn::texts() const
+{
+    const auto [maxevents, scnti, dcnti, xcnti, xdcnti] = value();
+    return {maxevents, scnti, dcnti, xcnti, QString::number(xdcnti)};
+}
+
 void LimitsColumn::set_value(const EntryLimits &limits)
 {
     boxes_[0]->set_value(limits.maxevents);
@@ -70,16 +76,14 @@ LimitsPage::LimitsPage(const EntryLimits &local, const EntryLimits &online)
     columns->addWidget(online_);
     auto *rows = new QVBoxLayout(this);
     rows->addLayout(columns, 1);
-    rows->addLayout(row_of({make_main_button("Command27", "save locally", this,
-                                             [this] {
-                                                 if (save_max_events())
-                                                     show_message("ok");
-                                             }),
-                            make_button("Command26", "upload", this, [this] { upload(); }),
-                            make_button("Command28", "refresh", this, [this] { refresh(); })}));
+    rows->addLayout(
+        row_of({make_main_button("Command27", "save locally", this, [this] { emit save_wanted(); }),
+                make_button("Command26", "upload", this, [this] { upload(); }),
+                make_button("Command28", "refresh", this, [this] { refresh(); })}));
+    note_stored();
 }
 
-bool LimitsPage::save_max_events()
+bool LimitsPage::store()
 {
     if (!local_->validate_maxevents())
         return false;
@@ -89,7 +93,7 @@ bool LimitsPage::save_max_events()
 
 void LimitsPage::upload()
 {
-    if (!check_account_settings() || !save_max_events())
+    if (!check_account_settings() || !save())
         return;
     if (!wait_for_service([this] { return upload_limits(program(), local_->value()); }))
         return;

@@ -1,6 +1,7 @@
 // How many events a player may enter online: here, and as the service last confirmed it
 #pragma once
 
+#include "online/details/details_page.h"
 #include "online/details/online_settings.h"
 #include "platform/controls/text_boxes.h"
 
@@ -15,6 +16,7 @@ public:
     LimitsColumn(const QString &heading, const Names &names, QWidget *parent);
 
     EntryLimits value() const;
+    QStringList texts() const; // the same
     void set_value(const EntryLimits &limits);
     void set_read_only();
     bool validate_maxevents(); // blank boxes become "0"
@@ -24,14 +26,17 @@ private:
     QCheckBox *mixed_are_doubles_;
 };
 
-class LimitsPage : public QWidget {
+class LimitsPage : public DetailsPage {
     Q_OBJECT
 
 public:
     LimitsPage(const EntryLimits &local, const EntryLimits &online);
 
+protected:
+    QStringList texts() const override { return local_->texts(); }
+    bool store() override;
+
 private:
-    bool save_max_events(); // false: a limit is no number
     void upload();
     void refresh();
 

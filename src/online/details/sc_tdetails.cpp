@@ -9,13 +9,15 @@
 #include "platform/controls/geometry.h"
 #include "platform/controls/handler.h"
 #include "platform/controls/make.h"
+#include "platform/message_box.h"
 #include "shell/place_window.h"
 
 #include <QBoxLayout>
 #include <QLineEdit>
-#include <QTabWidget>
+#include <algorithm>
 
-ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament configuration", caller)
+ScTdetails::ScTdetails(QWidget *caller)
+    : Dialog("sc_tdetails", "tournament configuration", caller), tabs_(new QTabWidget(this))
 {
     const OnlineSettings local = read_local_settings(program().db);
     const OnlineSettings online = read_online_settings(program());
@@ -28,31 +30,29 @@ ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament conf
                            [] { return data_template(program().db, Letters::Capitals); });
     details->add_insertion("add name/dates", [header] { return header->name_and_dates(); });
 
-    auto *tabs = new QTabWidget(this);
-    tabs->setObjectName("SSTab1");
-    tabs->setUsesScrollButtons(false); // the window is wide enough for all of them
-    tabs->addTab(header, "tournament");
-    tabs->addTab(details, "details");
-    tabs->addTab(new TextPage(entry_instructions, "entry instructions", {"Text3"}, "Combo3"), "entry ins.");
-    tabs->addTab(new TextPage(payment_instructions, "payment instructions", {"Text4"}, "Combo4"),
-                 "payment ins.");
-    tabs->addTab(new TextPage(message_to_players, "message to players", {"Text6"}, "Combo5"),
-                 "message to players");
-    tabs->addTab(new LimitsPage(local.limits, online.limits), "max events");
-    tabs->addTab(new EmailsPage(local.emails, online.emails), "emails");
-    tabs->addTab(new TextPage(conditions_of_entry, "conditions of entry", {"Text1"}, "Combo6"), "conditions");
-    tabs->addTab(new VenuePage, "vm4");
+    tabs_->setObjectName("SSTab1");
+    tabs_->setUsesScrollButtons(false); // the window is wide enough for all of them
+    add_page(header, "tournament");
+    add_page(details, "details");
+    add_page(new TextPage(entry_instructions, "entry instructions", {"Text3"}, "Combo3"), "entry ins.");
+    add_page(new TextPage(payment_instructions, "payment instructions", {"Text4"}, "Combo4"), "payment ins.");
+    add_page(new TextPage(message_to_players, "message to players", {"Text6"}, "Combo5"),
+             "message to players");
+    add_page(new LimitsPage(local.limits, online.limits), "max events");
+    add_page(new EmailsPage(local.emails, online.emails), "emails");
+    add_page(new TextPage(conditions_of_entry, "conditions of entry", {"Text1"}, "Combo6"), "conditions");
+    add_page(new VenuePage, "vm4");
 
     // What is typed takes the place of the limit or address there, as it does after Tab.
-    on(tabs, &QTabWidget::currentChanged, this, [this] {
+    on(tabs_, &QTabWidget::currentChanged, this, [this] {
         if (auto *box = qobject_cast<QLineEdit *>(focusWidget()))
             box->selectAll();
     });
 
-    header->setFocus();
+    header->focus_name();
 
     auto *content = new QVBoxLayout;
-    content->addWidget(tabs);
+    content->addWidget(tabs_);
     lay_out(content, {make_button("Command4", "close", this, [this] { close(); })});
     resize(minimumSizeHint().expandedTo({pixels(10230), pixels(6945)}));
 }
@@ -60,5 +60,37 @@ ScTdetails::ScTdetails(QWidget *caller) : Dialog("sc_tdetails", "tournament conf
 bool ScTdetails::init()
 {
     place_window(this, 0, 400);
+    return true;
+}
+
+void ScTdetails::add_page(DetailsPage *page, const QString &caption)
+{
+    pages_.push_back(page);
+    tabs_->addTab(page, caption);
+    on(page, &DetailsPage::save_wanted, this, [this, page] {
+        if (save_pages(page))
+            show_done();
+    });
+}
+
+bool ScTdetails::has_unsaved_work() const
+{
+    return std::ranges::any_of(pages_, &DetailsPage::has_typed_work);
+}
+
+bool ScTdetails::save_pages(const DetailsPage *also)
+{
+    const QSignalBlocker quiet(tabs_);
+    QWidget *front = tabs_->currentWidget(), *focus = focusWidget();
+    for (DetailsPage *page : pages_) {
+        if (page != also && !page->is_changed())
+            continue;
+        tabs_->setCurrentWidget(page); // the director sees what is refused
+        if (!page->save())
+            return false;
+    }
+    tabs_->setCurrentWidget(front);
+    if (focus)
+        focus->setFocus();
     return true;
 }

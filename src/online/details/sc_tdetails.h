@@ -2,7 +2,10 @@
 // online
 #pragma once
 
+#include "online/details/details_page.h"
 #include "shell/dialog.h"
+
+#include <QTabWidget>
 
 class ScTdetails : public Dialog {
     Q_OBJECT
@@ -10,4 +13,15 @@ class ScTdetails : public Dialog {
 public:
     explicit ScTdetails(QWidget *caller);
     bool init();
+
+protected:
+    bool has_unsaved_work() const override;
+    bool save_work() override { return save_pages(nullptr); }
+
+private:
+    void add_page(DetailsPage *page, const QString &caption);
+    bool save_pages(const DetailsPage *also); // the changed ones, and this one in any case
+
+    QTabWidget *tabs_;
+    std::vector<DetailsPage *> pages_;
 };

@@ -21,10 +21,7 @@ TextPage::TextPage(const PublicText &text, const QString &label, const std::vect
         pages_->addWidget(area);
     }
 
-    menu_->add_command("save locally", [this] {
-        save_pages(program().db, text_, typed());
-        show_message("ok");
-    });
+    menu_->add_command("save locally", [this] { emit save_wanted(); });
     menu_->add_command("upload", [this] { upload(); });
     menu_->add_command("view", [this] { open_service_page(QString("get_") + text_.field); });
     menu_->add_command("clean text", [this] { shown()->set_value(wrap_text(shown()->value())); });
@@ -39,6 +36,7 @@ TextPage::TextPage(const PublicText &text, const QString &label, const std::vect
     rows->addWidget(new QLabel(label));
     rows->addWidget(pages_, 1);
     rows->addLayout(beneath);
+    note_stored();
 }
 
 QWidget *TextPage::make_page_switch()
@@ -63,7 +61,7 @@ TextArea *TextPage::shown() const
     return qobject_cast<TextArea *>(pages_->currentWidget());
 }
 
-QStringList TextPage::typed() const
+QStringList TextPage::texts() const
 {
     QStringList texts;
     for (int page = 0; page < pages_->count(); ++page)
@@ -71,11 +69,26 @@ QStringList TextPage::typed() const
     return texts;
 }
 
+bool TextPage::has_typed_work() const
+{
+    const QStringList now = texts();
+    for (qsizetype page = 0; page < now.size(); ++page)
+        if (!now[page].isEmpty() && now[page] != stored_texts()[page])
+            return true;
+    return false;
+}
+
+bool TextPage::store()
+{
+    save_pages(program().db, text_, texts());
+    return true;
+}
+
 void TextPage::upload()
 {
     if (!check_account_settings())
         return;
-    save_pages(program().db, text_, typed());
-    if (wait_for_service([this] { return upload_pages(program(), text_, typed()); }))
+    save();
+    if (wait_for_service([this] { return upload_pages(program(), text_, texts()); }))
         show_done();
 }

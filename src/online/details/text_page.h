@@ -1,13 +1,14 @@
 // A text for the players, with the commands that write, keep and publish it
 #pragma once
 
+#include "online/details/details_page.h"
 #include "online/details/public_texts.h"
 #include "platform/controls/command_menu.h"
 #include "platform/controls/text_boxes.h"
 
 #include <QStackedWidget>
 
-class TextPage : public QWidget {
+class TextPage : public DetailsPage {
     Q_OBJECT
 
 public:
@@ -18,9 +19,15 @@ public:
     // A command that puts something above the page on show.
     void add_insertion(const QString &caption, const std::function<QString()> &make_text);
 
+    // A text that was only emptied can be had again.
+    bool has_typed_work() const override;
+
+protected:
+    QStringList texts() const override;
+    bool store() override;
+
 private:
     TextArea *shown() const;
-    QStringList typed() const;
     QWidget *make_page_switch();
     void upload();
 

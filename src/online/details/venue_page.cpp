@@ -4,7 +4,6 @@
 #include "core/program.h"
 #include "online/details/header.h"
 #include "platform/controls/make.h"
-#include "platform/message_box.h"
 
 #include <QBoxLayout>
 
@@ -34,15 +33,17 @@ VenuePage::VenuePage()
     rows->addWidget(country_, 0, Qt::AlignLeft);
     rows->addWidget(new QLabel("surface"));
     rows->addWidget(surface_);
-    rows->addWidget(make_main_button("Command8", "save locally", this, [this] { save(); }), 0, Qt::AlignLeft);
+    rows->addWidget(make_main_button("Command8", "save locally", this, [this] { emit save_wanted(); }), 0,
+                    Qt::AlignLeft);
+    note_stored();
 }
 
-void VenuePage::save()
+bool VenuePage::store()
 {
     for (TextField *box : std::initializer_list<TextField *>{venue_, address_, surface_})
         if (!validate_chars(CharClass::SystemDisallow, *box))
-            return;
+            return false;
     save_venue(program().db,
                {venue_->value(), address_->value(), country_->currentText(), surface_->value()});
-    show_message("ok");
+    return true;
 }

@@ -15,7 +15,10 @@ Controls controls_of(QWidget *widget)
 {
     if (widget->layout())
         return controls_of(widget->layout());
-    if (const auto *tabs = qobject_cast<QTabWidget *>(widget)) {
+    if (auto *tabs = qobject_cast<QTabWidget *>(widget)) {
+        // Else Tab would come to it behind its pages, too, and go back to the bar from there.
+        tabs->setFocusProxy(nullptr);
+        tabs->setFocusPolicy(Qt::NoFocus);
         Controls controls{tabs->tabBar()};
         for (int page = 0; page < tabs->count(); ++page)
             controls += controls_of(tabs->widget(page));

@@ -52,10 +52,11 @@ SetDatesCourtsNew::SetDatesCourtsNew(QWidget *caller)
     show_lines_on_right_click(courts_, [] { return ListTexts{"courts", "courts.txt", {}}; });
 
     show_days();
-    if (plan_.days.empty())
-        return;
-    start_->show_day(plan_.days.front().key());
-    end_->show_day(plan_.days.back().key());
+    if (!plan_.days.empty()) {
+        start_->show_day(plan_.days.front().key());
+        end_->show_day(plan_.days.back().key());
+    }
+    remember_dates();
 }
 
 void SetDatesCourtsNew::arrange()
@@ -163,6 +164,13 @@ void SetDatesCourtsNew::set_days()
     const BusyPointer busy;
     plan_ = plan_days(start_->date(), end_->date(), plan_);
     show_days();
+    remember_dates();
+}
+
+void SetDatesCourtsNew::remember_dates()
+{
+    first_day_ = start_->date();
+    last_day_ = end_->date();
 }
 
 void SetDatesCourtsNew::generate()
@@ -191,6 +199,8 @@ void SetDatesCourtsNew::delete_days()
 {
     if (days_->current() < 0)
         return show_message("select days");
+    if (days_->first_selected() >= 0)
+        remember_dates(); // the list is what the director wants, whatever the dates say
     plan_.delete_days(days_->selected());
     show_days();
     days_->choose(0);
@@ -214,6 +224,8 @@ void SetDatesCourtsNew::delete_court(bool on_all_days)
 
 void SetDatesCourtsNew::save()
 {
+    if (start_->date() != first_day_ || end_->date() != last_day_)
+        return show_message("start or end day changed,press \"set days\" first");
     const QString question = question_before_saving(program().db, plan_, words_);
     if (!question.isEmpty() && !confirm(question))
         return;

@@ -25,13 +25,15 @@ private:
     void show_courts();
     void choose_first_court();
     void set_days();
+    void remember_dates();
     void generate();
     void delete_days();
     void delete_court(bool on_all_days);
     void save();
 
     const Words words_;
-    DayPlan plan_; // beside the lines of the days
+    DayPlan plan_;               // beside the lines of the days
+    QDate first_day_, last_day_; // as chosen when the days were listed
     DateBoxes *start_, *end_;
     QComboBox *century_;
     TextBox *court_count_;

@@ -150,7 +150,7 @@ TEST_F(DrawConfigTest, entries_without_a_name_are_shown_and_removed_but_not_coun
         click_line(players, 4); // Cole
         click(window, "Command19");
         EXPECT_EQ(drawsize(window), "4");
-        messages.answers = {QMessageBox::Yes};
+        messages.answers = {QMessageBox::Yes, QMessageBox::No}; // to remove, and not to save the reserve
         click_line(players, 0);
         click_line(players, 1, Qt::ControlModifier);
         click(window, "Command11");

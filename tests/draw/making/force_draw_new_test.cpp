@@ -66,6 +66,7 @@ TEST_F(ForceDrawNewTest, entries_are_placed_by_mouse_and_keys)
         click(window, "Command8");
         EXPECT_EQ(entries->texts(), (QStringList{"Cole", "Adams"}));
         EXPECT_EQ(messages.take(), QStringList());
+        messages.answers = {QMessageBox::No}; // "save changes?"
     });
     EXPECT_FALSE(db.exists("select 1 from force_draw"));
 }

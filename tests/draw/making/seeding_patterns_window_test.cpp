@@ -97,6 +97,35 @@ TEST_F(SeedingPatternsWindowTest, system_patterns_can_only_become_the_default)
     });
 }
 
+TEST_F(SeedingPatternsWindowTest, another_pattern_is_chosen_after_a_question)
+{
+    open([&](QWidget *window, LineList *patterns, LineList *positions) {
+        auto *size = find<QComboBox>(window, "Combo1");
+        click_line(patterns, 1);
+        set_seed(window, 2, "3");
+        click_line(patterns, 0);
+        choose(size, "4");
+        click(window, "add_new");
+        click(window, "set_default");
+        EXPECT_EQ(messages.take(), QStringList(4, "save changes?"));
+        EXPECT_EQ(patterns->current(), 1);
+        EXPECT_EQ(size->currentText(), "8");
+        EXPECT_EQ(positions->text(2), "3,3");
+
+        type(find<QWidget>(window, "Text2"), "mine");
+        messages.answers = {QMessageBox::Yes};
+        click_line(patterns, 0);
+        EXPECT_EQ(patterns->texts(), (QStringList{"default\tsystem 8", "\tmine"}));
+        EXPECT_EQ(patterns->current(), 0);
+
+        click_line(patterns, 1); // "clear" alone is no work
+        click(window, "clear");
+        click_line(patterns, 0);
+        EXPECT_EQ(messages.take(), QStringList("save changes?"));
+    });
+    EXPECT_EQ(seeds_of_pattern(init_db, seeding_patterns(init_db, 8)[1]), (Seeds{1, 0, 3, 0, 0, 0, 0, 2}));
+}
+
 TEST_F(SeedingPatternsWindowTest, a_pattern_is_renamed)
 {
     open([&](QWidget *window, LineList *patterns, LineList *) {

@@ -55,7 +55,7 @@ TEST_F(TournamentDetails, ANameThatCannotBeStoredIsNotTheTournaments)
         type(find<QWidget>(window, "tname"), "Open");
         click(window, "Command1");
     });
-    EXPECT_EQ(said(), QStringList("disk full"));
+    EXPECT_EQ(said(), QStringList({"disk full", "save changes?"}));
     EXPECT_EQ(program().tournament_name, "");
 }
 
@@ -162,6 +162,7 @@ TEST_F(TournamentDetails, EachUploadSaysWhatWentWrong)
         upload_all(window, "no default account set,update in control panel");
         EXPECT_EQ(stored("paymentinstructions"), "");
     });
+    EXPECT_EQ(said(), QStringList("save changes?"));
     for (const auto &c : cases) {
         use_as_default(program(), service, QString(c.path).mid(1), c.path);
         const QString expected = QString(c.said).replace("%1", service.address(c.path));

@@ -175,6 +175,30 @@ TEST_F(SetDatesCourtsTest, ATournamentMayBeginOnALeapDay)
     });
 }
 
+TEST_F(SetDatesCourtsTest, ChosenDatesAreNotForgottenBySaving)
+{
+    store_three_days();
+    const auto saves = [&](QWidget *window) {
+        click(window, "Command11");
+        EXPECT_EQ(messages.take().join(' ').contains("set days"), window->isVisible());
+        return !window->isVisible();
+    };
+    open([&](QWidget *window, LineList *, LineList *) {
+        choose(find<QComboBox>(window, "Combo4"), "8");
+        EXPECT_FALSE(saves(window));
+        click(window, "Command1");
+        EXPECT_TRUE(saves(window));
+    });
+    EXPECT_EQ(program().tournament_dates, "fri05oct07-mon08oct07");
+    open([&](QWidget *window, LineList *days, LineList *) {
+        choose(find<QComboBox>(window, "Combo1"), "6");
+        click_line(days, 0);
+        click(window, "Command7");
+        EXPECT_TRUE(saves(window));
+    });
+    EXPECT_EQ(program().tournament_dates, "sat06oct07-mon08oct07");
+}
+
 TEST_F(SetDatesCourtsTest, ARangeThatEndsBeforeItStartsIsRefused)
 {
     store_three_days();
