@@ -7,6 +7,8 @@
 #include "draw/event_draw.h"
 #include "platform/controls/guarded.h"
 
+#include <functional>
+
 class DrawView : public Guarded<QWidget> {
     Q_OBJECT
 
@@ -29,6 +31,9 @@ public:
     virtual bool type_beside(bool next) = 0; // from the text box that has the focus
     virtual int typed_score() const = 0;     // whose match that box belongs to; -1: it takes no score
     virtual bool type_score_after(int match) = 0;
+
+    // Asked before an edit is stored. False: the window has loaded the draw anew, and shows another view.
+    std::function<bool()> may_edit = [] { return true; };
 
 signals:
     void edited(); // the draw has changed, and what was stored before follows it already

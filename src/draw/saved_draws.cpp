@@ -6,6 +6,7 @@
 #include "core/schema.h"
 
 #include <QSet>
+#include <algorithm>
 
 namespace {
 
@@ -45,25 +46,38 @@ void save_first_time(Database &db, const Event &event, const EventDraw &draw)
     set_reserves(db, event.eid, draw);
 }
 
-void save_edits(Database &db, qint64 eid)
-{
-    take_working_copies(db, working_copy_columns(), "eid=? and changed=1", {eid});
-    db.run("update schedule set changed=0 where eid=? and changed=1", {eid});
-    update_match_states(db, eid);
-    live_match_numbers_do(db, "");
-    db.run("update events set timestamp_text=? where eid=?", {draw_timestamp(now()), eid});
-}
+// All that an edit can change.
+const QStringList edited_columns{"matchscore", "matchlongscore", "points1", "points2",    "mwttt",
+                                 "mtttt",      "mbttt",          "mwfrn",   "mtfrn",      "mbfrn",
+                                 "mwtag",      "mttag",          "mbtag",   "mt_country", "mb_country",
+                                 "mtseeding",  "mbseeding"};
+const QStringList result_columns = edited_columns.first(5);
 
 // Names compare as they are written: correcting "lee" to "Lee" is an edit.
-void find_changed_matches(Database &db, qint64 eid)
+QString is_edited(const QStringList &columns)
 {
     QStringList differences;
-    for (const char *column :
-         {"matchscore", "matchlongscore", "points1", "points2", "mwttt", "mtttt", "mbttt", "mwfrn", "mtfrn",
-          "mbfrn", "mwtag", "mttag", "mbtag", "mt_country", "mb_country", "mtseeding", "mbseeding"})
+    for (const QString &column : columns)
         differences.append(QString("%1<>i%1 collate binary").arg(column));
-    const QString is_changed = "(" + differences.join(" or ") + ")";
+    return "(" + differences.join(" or ") + ")";
+}
+
+void find_changed_matches(Database &db, qint64 eid)
+{
+    const QString is_changed = is_edited(edited_columns);
     db.run("update schedule set changed=" + is_changed + " where eid=? and changed<>" + is_changed, {eid});
+}
+
+enum class Which { Edited, All };
+
+QStringList values_as_texts(Database &db, qint64 eid, Which values)
+{
+    QStringList texts;
+    for (const QString &column : edited_columns)
+        db.each(QString("select sid||'|%1|'||i%1 as text from schedule where eid=? and ").arg(column) +
+                    (values == Which::Edited ? is_edited({column}) : "1"),
+                {eid}, [&](const Row &match) { texts.append(match.text("text")); });
+    return texts;
 }
 
 QStringList match_states(Database &db, qint64 eid)
@@ -86,9 +100,40 @@ void save_draw(Database &db, const Event &event, const EventDraw &draw)
     });
 }
 
+void stamp_draw(Database &db, qint64 eid)
+{
+    db.run("update events set timestamp_text=? where eid=?", {draw_timestamp(now()), eid});
+}
+
 bool has_unsaved_edits(Database &db, qint64 eid)
 {
     return db.exists("select 1 from schedule where eid=? and changed=1", {eid});
+}
+
+// A winner also changes the match that he goes on to, which counts for nothing more.
+Losses unsaved_edits(Database &db, qint64 eid)
+{
+    const QString has_bye = "'bye' in (imtttt, imbttt)";
+    const QString is_result = is_edited(result_columns) + " and not " + has_bye;
+    const auto count = [&](const QString &condition) {
+        return db.number("select count(*) from schedule where eid=? and " + is_edited(edited_columns) +
+                             " and " + condition,
+                         {eid});
+    };
+    return Losses()
+        .add(count(is_result), "result")
+        .add(count("not (" + is_result + ") and (rid=1 or " + has_bye + ")"), "change");
+}
+
+void save_edits(Database &db, qint64 eid)
+{
+    db.transaction([&] {
+        take_working_copies(db, working_copy_columns(), "eid=? and changed=1", {eid});
+        db.run("update schedule set changed=0 where eid=? and changed=1", {eid});
+        update_match_states(db, eid);
+        live_match_numbers_do(db, "");
+        stamp_draw(db, eid);
+    });
 }
 
 void rollback_draw(Database &db, qint64 eid)
@@ -97,6 +142,22 @@ void rollback_draw(Database &db, qint64 eid)
     for (const QString &column : working_copy_columns())
         copies.append(QString("i%1=%1").arg(column));
     db.run("update schedule set " + copies.join(",") + ",changed=0 where eid=? and changed=1", {eid});
+}
+
+QStringList edited_values(Database &db, qint64 eid)
+{
+    return values_as_texts(db, eid, Which::Edited);
+}
+
+bool are_kept(Database &db, qint64 eid, const QStringList &edited_values)
+{
+    if (edited_values.isEmpty())
+        return true;
+    const QStringList all = values_as_texts(db, eid, Which::All);
+    const QSet<QString> kept(all.begin(), all.end());
+    return std::ranges::all_of(edited_values, [&](const QString &value) {
+        return kept.contains(value) || value.contains("_country|"); // which may have followed the register
+    });
 }
 
 void delete_draw(Database &db, qint64 eid)

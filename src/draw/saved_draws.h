@@ -15,8 +15,17 @@
 // makes the edits official; without an edit it writes nothing. Load the draw again afterwards.
 void save_draw(Database &db, const Event &event, const EventDraw &draw);
 
+void stamp_draw(Database &db, qint64 eid); // results changed: its picture and paper tell this time
+
 bool has_unsaved_edits(Database &db, qint64 eid);
-void rollback_draw(Database &db, qint64 eid); // to the last save; every load of a draw begins with it
+Losses unsaved_edits(Database &db, qint64 eid); // results, and changes to sides and byes
+void save_edits(Database &db, qint64 eid);
+void rollback_draw(Database &db, qint64 eid); // to the last save
+
+// Another computer may have saved or dropped them meanwhile: each edited value as a text, by which it is
+// found again, saved or not.
+QStringList edited_values(Database &db, qint64 eid);
+bool are_kept(Database &db, qint64 eid, const QStringList &edited_values);
 
 void delete_draw(Database &db, qint64 eid);
 void delete_all_draws(Database &db);

@@ -18,7 +18,7 @@ QString lock_path(const QString &path)
 
 } // namespace
 
-FileLock::FileLock(const QString &path) : lock_(lock_path(path))
+FileLock::FileLock(const QString &path) : lock_(lock_path(path)), computer_(QSysInfo::machineHostName())
 {
     lock_.setStaleLockTime(0); // a lock of another computer never grows old
     take();
@@ -58,9 +58,12 @@ void FileLock::take()
     bool taken = lock_.tryLock(0);
     if (!taken && lock_.error() == QLockFile::LockFailedError && !holder()) // cut off by a power cut
         taken = lock_.removeStaleLockFile() && lock_.tryLock(0);
-    if (taken) // other users of this computer read whose it is, and remove what a crash leaves
-        QFile::setPermissions(lock_.fileName(), QFile::ReadOwner | QFile::WriteOwner | QFile::ReadGroup |
-                                                    QFile::WriteGroup | QFile::ReadOther | QFile::WriteOther);
+    if (!taken)
+        return;
+    computer_ = QSysInfo::machineHostName();
+    // Other users of this computer read whose it is, and remove what a crash leaves.
+    QFile::setPermissions(lock_.fileName(), QFile::ReadOwner | QFile::WriteOwner | QFile::ReadGroup |
+                                                QFile::WriteGroup | QFile::ReadOther | QFile::WriteOther);
 }
 
 std::optional<FileLock::Holder> FileLock::holder() const
@@ -75,8 +78,7 @@ std::optional<FileLock::Holder> FileLock::holder() const
 bool FileLock::is_ours() const
 {
     const auto named = holder();
-    return named && named->process == QCoreApplication::applicationPid() &&
-           named->computer == QSysInfo::machineHostName();
+    return named && named->process == QCoreApplication::applicationPid() && named->computer == computer_;
 }
 
 void FileLock::release()

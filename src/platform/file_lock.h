@@ -28,5 +28,6 @@ private:
     void release();
 
     QLockFile lock_;
+    QString computer_; // its name when it took the lock: some networks give it another one meanwhile
     bool insists_ = false;
 };

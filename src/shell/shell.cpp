@@ -57,6 +57,10 @@ Shell::Shell(const QString &program_folder)
         main_window_->renew();
         main_window_->mark_buttons(front_, left_);
     });
+    on(qApp, &QGuiApplication::applicationStateChanged, main_window_.get(), [this](Qt::ApplicationState now) {
+        if (now == Qt::ApplicationActive)
+            hold_again();
+    });
     QObject::connect(qApp, &QGuiApplication::commitDataRequest, main_window_.get(),
                      [this](QSessionManager &session) {
                          if (!session.allowsInteraction())
@@ -165,6 +169,12 @@ void Shell::hold(const Lock &lock)
 {
     file_lock_ = lock;
     file_lock_->take();
+}
+
+void Shell::hold_again()
+{
+    if (file_lock_)
+        file_lock_->take();
 }
 
 void Shell::restart_when_quiet()
@@ -278,6 +288,7 @@ bool Shell::ishow(Feature feature)
         return false;
     if (front_ == Feature::Draw && feature != Feature::Draw && !may_leave_draw(Leaving::OtherWindow))
         return false;
+    hold_again();
     page->about_to_show();
     if (front_ != feature)
         left_ = std::exchange(front_, feature);

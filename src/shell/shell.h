@@ -85,6 +85,7 @@ private:
     void open_with_pages(const QString &file, const Lock &lock); // empty: the tournament of the last time
     void open_tournament(const QString &file, const Lock &lock);
     void hold(const Lock &lock);
+    void hold_again(); // whoever took the tournament over may have closed it
     bool may_lose_tournament();
     void make_pages();
     void unload_pages();

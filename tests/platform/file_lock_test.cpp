@@ -4,9 +4,12 @@
 #include "support/failures.h"
 
 #include <QFile>
+#include <QScopeGuard>
 #include <QSysInfo>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
+#include <sched.h>
+#include <unistd.h>
 
 namespace {
 
@@ -63,6 +66,22 @@ TEST_F(FileLockTest, ALockThatWasTakenOverIsLeftAlone)
         second.take();
         EXPECT_EQ(second.held_on(), "");
         EXPECT_NE(content_of_lock(), lock_of("hall-pc"));
+    }
+    EXPECT_EQ(content_of_lock(), "none");
+}
+
+TEST_F(FileLockTest, IsStillOursWhenTheComputerGetsAnotherName)
+{
+    if (unshare(CLONE_NEWUTS) != 0) // only this test sees the new name
+        GTEST_SKIP() << "may not name a computer";
+    const QByteArray earlier = QSysInfo::machineHostName().toUtf8();
+    const auto restore = qScopeGuard([&] { (void)sethostname(earlier.data(), earlier.size()); });
+    {
+        FileLock own(path);
+        ASSERT_EQ(sethostname("dhcp-17", 7), 0);
+        EXPECT_EQ(own.held_on(), "");
+        own.take();
+        EXPECT_NE(content_of_lock(), "none");
     }
     EXPECT_EQ(content_of_lock(), "none");
 }

@@ -139,6 +139,18 @@ TEST_F(StartTest, AsksBeforeItOpensWhatIsOpenElsewhere)
     EXPECT_EQ(program().current_db_path, path);
 }
 
+TEST_F(StartTest, TakesItsLockAgainWhenWhoeverTookItOverHasClosed)
+{
+    start_with_new_tournament();
+    const auto show_a_page = [this] { return running->ishow(Feature::Overview); };
+    ASSERT_TRUE(write_file(path + ".lock", "1\nvellomark\nhall-pc\n\n\n"));
+    show_a_page();
+    EXPECT_TRUE(QFile::exists(path + ".lock"));
+    ASSERT_TRUE(QFile::remove(path + ".lock"));
+    show_a_page();
+    EXPECT_TRUE(QFile::exists(path + ".lock"));
+}
+
 TEST_F(StartTest, OpensAndRestartsWithItsOwnFolderOnAFullDisk)
 {
     start_with_new_tournament();

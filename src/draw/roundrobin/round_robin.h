@@ -77,5 +77,5 @@ std::unique_ptr<RoundRobin> read_round_robin(const Records &records, qint64 eid,
 std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundRobinRow> &rows,
                                            Scoring scoring);
 
-// As last saved: edits that were never saved are dropped.
+// As last saved.
 std::unique_ptr<RoundRobin> load_round_robin(Database &db, const Event &event);

@@ -196,11 +196,8 @@ std::unique_ptr<RoundRobin> round_robin_of(int players, const std::vector<RoundR
 
 std::unique_ptr<RoundRobin> load_round_robin(Database &db, const Event &event)
 {
-    return db.transaction([&] {
-        rollback_draw(db, event.eid);
-        auto draw = read_round_robin(db, event.eid, scoring_of(event.pts));
-        if (draw)
-            draw->timestamp_text = db.text("select timestamp_text from events where eid=?", {event.eid});
-        return draw;
-    });
+    auto draw = read_round_robin(db, event.eid, scoring_of(event.pts));
+    if (draw)
+        draw->timestamp_text = db.text("select timestamp_text from events where eid=?", {event.eid});
+    return draw;
 }

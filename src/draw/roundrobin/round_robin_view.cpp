@@ -197,6 +197,8 @@ void RoundRobinView::edit_both_scores(int number)
 
 void RoundRobinView::take_result(int number, RoundRobinMatch changed)
 {
+    if (!may_edit())
+        return;
     if (!draw_.never_saved)
         apply_scoring(changed, draw_.scoring());
     RoundRobinMatch &match = draw_.match(number);

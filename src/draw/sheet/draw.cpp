@@ -194,6 +194,7 @@ void Draw::load_event(qint64 eid, Scroll scroll)
     const BusyPointer busy;
     std::optional<Event> event = read_event(program().db, eid);
     const DrawType *type = event ? draw_type(event->drawtype) : nullptr;
+    ask_to_keep_edits(eid);
     std::unique_ptr<EventDraw> draw = type ? type->load(program().db, *event) : nullptr;
     event_ = std::move(event); // with its draw in hand: a load that fails leaves everything as it was
     show_draw(std::move(draw), scroll);
@@ -212,7 +213,11 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         registered_ = RegisterCopies(program().db);
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
-        on(view_, &DrawView::edited, this, [this] { show_unsaved_work(); });
+        view_->may_edit = [this] { return !are_edits_gone() || !have_edits_gone(); };
+        on(view_, &DrawView::edited, this, [this] {
+            edits_ = edited_values(program().db, event_->eid);
+            show_unsaved_work();
+        });
         on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });
         if (scroll == Scroll::Stay)
             scroll_to(position);
@@ -229,6 +234,7 @@ void Draw::unload_draw()
 {
     if (!view_)
         return;
+    edits_.clear();
     area_->takeWidget();
     view_->setParent(this);
     QObject::connect(view_, &QObject::destroyed, [draw = std::shared_ptr(std::move(draw_))] {});
@@ -274,8 +280,51 @@ void Draw::show_unsaved_work()
     save_->setPalette(colours);
 }
 
+// This program's own edits are saved or dropped before any draw is loaded.
+void Draw::ask_to_keep_edits(qint64 eid)
+{
+    Database &db = program().db;
+    if (!has_unsaved_edits(db, eid))
+        return;
+    const Losses edits = unsaved_edits(db, eid);
+    const bool is_one = edits.things() == 1;
+    const QString text = edits.text() + " of this draw " + (is_one ? "was" : "were") + " not saved, keep " +
+                         (is_one ? "it ?" : "them ?");
+    if (edits.nothing() || ask(text, "Confirm") == QMessageBox::Yes)
+        save_edits(db, eid);
+    else
+        rollback_draw(db, eid);
+}
+
+void Draw::drop_edits()
+{
+    rollback_draw(program().db, event_->eid);
+    load_event(event_->eid, Scroll::Stay);
+}
+
+// Another computer that opened the draw was asked about them, and has dropped them.
+bool Draw::are_edits_gone() const
+{
+    return !are_kept(program().db, event_->eid, edits_);
+}
+
+// True: they are, and the director was told.
+bool Draw::have_edits_gone()
+{
+    const bool are_gone = are_edits_gone();
+    if (!are_gone && (edits_.isEmpty() || has_unsaved_edits(program().db, event_->eid)))
+        return false;
+    load_event(event_->eid, Scroll::Stay);
+    if (are_gone)
+        show_message("results typed here since the last save are gone,another computer has dropped them,"
+                     "enter them again");
+    return are_gone;
+}
+
 bool Draw::leave_draw(AfterNo after_no)
 {
+    if (have_edits_gone())
+        return false;
     if (!has_unsaved_work())
         return true;
     return program().config.on("draw.iautosavechanges") ? save() : ask_to_save(after_no);
@@ -284,6 +333,8 @@ bool Draw::leave_draw(AfterNo after_no)
 // On a full disk a draw can be neither saved nor loaded, and the director must get out all the same.
 bool Draw::leave_file()
 {
+    if (have_edits_gone())
+        return false;
     if (!has_unsaved_work())
         return true;
     std::optional<bool> may_leave;
@@ -293,9 +344,10 @@ bool Draw::leave_file()
         may_leave = ask_to_save(AfterNo::Keep);
     if (*may_leave && has_unsaved_work())
         try {
-            load_event(event_->eid, Scroll::Stay);
+            drop_edits();
         } catch (const DatabaseError &) {
-            // The edits that stay in the file aren't official: whoever loads the draw next drops them.
+            // The edits that stay in the file aren't official: whoever loads the draw next is asked about
+            // them.
         }
     return *may_leave;
 }
@@ -308,12 +360,14 @@ bool Draw::ask_to_save(AfterNo after_no)
     if (answer != QMessageBox::No || after_no == AfterNo::Stay)
         return false;
     if (after_no == AfterNo::Drop)
-        load_event(event_->eid, Scroll::Stay);
+        drop_edits();
     return true;
 }
 
 bool Draw::save()
 {
+    if (have_edits_gone())
+        return false;
     if (!has_unsaved_work())
         return true;
     if (!view_->check_before_saving())

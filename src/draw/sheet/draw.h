@@ -60,6 +60,10 @@ private:
     DrawTitles titles() const;
     bool leave_file();
     bool ask_to_save(AfterNo after_no);
+    void ask_to_keep_edits(qint64 eid); // that a crash has left, or another computer makes
+    void drop_edits();
+    bool are_edits_gone() const;
+    bool have_edits_gone();
     bool has_unsaved_work() const;
     void show_unsaved_work();
     bool save(); // false: the draw refused, and said why
@@ -85,6 +89,7 @@ private:
     std::optional<Event> event_;
     std::unique_ptr<EventDraw> draw_; // none: the event is undrawn, or no event is chosen
     DrawView *view_ = nullptr;        // in the scroll area, which owns it
+    QStringList edits_;               // made since the last save, as `edited_values` has them
     RegisterCopies registered_;
 
     QComboBox *events_;

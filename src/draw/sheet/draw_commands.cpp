@@ -161,7 +161,14 @@ void Draw::rollback()
     if (program().config.on("draw.isaveasugo"))
         return show_message("Cannot roll back as you are in 'save as u go mode', all changes are therefore "
                             "immediate");
-    load_event(event_->eid, Scroll::Stay); // which begins with it
+    if (draw_->never_saved) {
+        if (!confirm_deletion("draw data of " + event_->eventname + ",which was never saved", {}))
+            return;
+    } else if (const Losses edits = unsaved_edits(program().db, event_->eid);
+               edits.things() > 1 && !confirm("This will drop " + edits.text() + ",continue?")) {
+        return;
+    }
+    drop_edits();
 }
 
 void Draw::refresh()

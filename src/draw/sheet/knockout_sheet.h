@@ -65,7 +65,7 @@ MadeDraw new_knockout(const FirstRound &first_round, MadeBy made_by);
 // Takes what the match record says; one that names no place of the sheet is left out.
 void read_match(KnockoutSheet &sheet, const Row &match);
 
-// As last saved: edits that were never saved are dropped. None: the event has no match records.
+// As last saved. None: the event has no match records.
 std::unique_ptr<KnockoutSheet> load_knockout(Database &db, qint64 eid);
 
 // When and where the matches are played by now, and how far they are. The draw was saved.

@@ -165,6 +165,8 @@ QRect KnockoutView::score_place(int round, int match) const
 
 void KnockoutView::take_edited(const KnockoutSheet &edited_sheet, const std::vector<SheetPlace> &places)
 {
+    if (!may_edit())
+        return;
     const bool save_as_you_go = program().config.on("draw.isaveasugo");
     store_sheet_edits(program().db, event_.eid, edited_sheet, places, save_as_you_go);
     sheet_ = edited_sheet;

@@ -62,18 +62,14 @@ void KnockoutSheet::create_records(Database &db, const Event &event) const
 
 std::unique_ptr<KnockoutSheet> load_knockout(Database &db, qint64 eid)
 {
-    return db.transaction([&] {
-        rollback_draw(db, eid);
-        std::unique_ptr<KnockoutSheet> sheet;
-        const qint64 drawsize = db.number("select max(ds) from schedule where eid=?", {eid});
-        if (rounds_for_drawsize(static_cast<int>(drawsize)) == 0)
-            return sheet;
-        sheet = std::make_unique<KnockoutSheet>(std::vector<Side>(drawsize));
-        db.each("select * from schedule where eid=? order by match", {eid},
-                [&](const Row &row) { read_match(*sheet, row); });
-        sheet->timestamp_text = db.text("select timestamp_text from events where eid=?", {eid});
-        return sheet;
-    });
+    const qint64 drawsize = db.number("select max(ds) from schedule where eid=?", {eid});
+    if (rounds_for_drawsize(static_cast<int>(drawsize)) == 0)
+        return nullptr;
+    auto sheet = std::make_unique<KnockoutSheet>(std::vector<Side>(drawsize));
+    db.each("select * from schedule where eid=? order by match", {eid},
+            [&](const Row &row) { read_match(*sheet, row); });
+    sheet->timestamp_text = db.text("select timestamp_text from events where eid=?", {eid});
+    return sheet;
 }
 
 void read_plays(Database &db, qint64 eid, KnockoutSheet &sheet)

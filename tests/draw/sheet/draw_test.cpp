@@ -1,6 +1,9 @@
 #include "draw/sheet/draw.h"
 
 #include "draw/register.h"
+#include "draw/roundrobin/round_robin.h"
+#include "draw/roundrobin/round_robin_edits.h"
+#include "draw/saved_draws.h"
 #include "draw/sheet/draw_pictures.h"
 #include "draw/sheet/knockout_view.h"
 #include "players/player_rules.h"
@@ -128,7 +131,6 @@ TEST_F(DrawTest, stays_with_its_event_when_saving_or_loading_fails)
     choose(actions, "do draw");
     choose(actions, "save draw");
     choose(events, "(1)mens singles");
-    db.run("update schedule set changed=1"); // as a crash leaves it
     choose(actions, "do draw");
 
     db.run("create trigger full before insert on schedule begin select raise(abort, 'disk full'); end");
@@ -138,11 +140,14 @@ TEST_F(DrawTest, stays_with_its_event_when_saving_or_loading_fails)
     EXPECT_EQ(events->currentText(), "(1)mens singles");
 
     db.run("drop trigger full");
+    db.run(
+        "update schedule set changed=1, imatchscore='6-1' where eid=2 and match=3"); // as a crash leaves it
     db.run("create trigger full before update on schedule when old.eid=2"
            " begin select raise(abort, 'disk full'); end");
     choose(actions, "save draw");
+    messages.answers = {QMessageBox::Yes};
     choose(events, "(2)womens singles*");
-    EXPECT_EQ(messages.take().join('|'), "disk full");
+    EXPECT_EQ(messages.take().join('|'), "1 result of this draw was not saved, keep it ?|disk full");
     EXPECT_EQ(events->currentText(), "(1)mens singles*");
     messages.answers = {QMessageBox::Yes};
     choose(actions, "delete draw");
@@ -205,6 +210,105 @@ TEST_F(DrawTest, makes_all_draws_in_one_run)
     emit program().changes.events_changed();
     choose(actions, "do all draws");
     EXPECT_EQ(messages.take(), QStringList("0 draws made"));
+}
+
+// A crash, a power cut and another computer leave the edits of a draw in the file.
+TEST_F(DrawTest, asks_whether_to_keep_results_that_were_not_saved)
+{
+    const auto win = [&](const Event &event, int matches) {
+        for (int match = 1; match <= matches; ++match)
+            if (event.drawtype == "rr") {
+                const auto draw = load_round_robin(db, event);
+                draw->match(match).winner = Half::Top;
+                store_result(db, event.eid, *draw, match, false);
+            } else {
+                const auto sheet = load_knockout(db, event.eid);
+                sheet->side(2, match) = sheet->side(1, 2 * match);
+                store_sheet_edits(db, event.eid, *sheet, {{1, 2 * match}}, false);
+            }
+    };
+    const auto winners = [&](qint64 eid) {
+        return db.number("select count(*) from schedule where eid=? and mwttt<>''", {eid});
+    };
+    add_singles("pool", 4);
+    db.run("update events set drawtype='rr', pts=1 where eid=4");
+    add_singles("large", 8);
+    emit program().changes.events_changed();
+    choose(actions, "do all draws");
+    messages.take();
+
+    const struct {
+        qint64 eid;
+        int matches;
+        QMessageBox::StandardButton answer;
+        QString question;
+        int kept;
+    } cases[] = {
+        {5, 2, QMessageBox::No, "2 results of this draw were not saved, keep them ?", 0},
+        {5, 1, QMessageBox::Yes, "1 result of this draw was not saved, keep it ?", 1},
+        {4, 2, QMessageBox::No, "2 results of this draw were not saved, keep them ?", 0},
+        {4, 3, QMessageBox::Yes, "3 results of this draw were not saved, keep them ?", 3},
+    };
+    for (const auto &[eid, matches, answer, question, kept] : cases) {
+        win(*read_event(db, eid), matches);
+        messages.answers = {answer};
+        shell().run_command(CommandId::DrawLoad, eid);
+        EXPECT_EQ(messages.take(), QStringList(question));
+        EXPECT_EQ(winners(eid), kept) << eid;
+        EXPECT_FALSE(has_unsaved_edits(db, eid));
+        choose(actions, "close draw");
+    }
+}
+
+TEST_F(DrawTest, names_what_is_lost_and_says_what_is_gone)
+{
+    add_singles("large", 8);
+    emit program().changes.events_changed();
+    choose(events, "(4)large");
+    choose(actions, "do draw");
+    choose(actions, "rollback to last save"); // declined
+    choose(actions, "save draw");
+    const auto win = [&](int match) {
+        auto *view = dynamic_cast<KnockoutView *>(window->view());
+        KnockoutSheet sheet = view->sheet();
+        sheet.side(2, match) = sheet.side(1, 2 * match);
+        view->take_edited(sheet, {{1, 2 * match}});
+    };
+
+    win(1);
+    choose(actions, "rollback to last save"); // a single result is quickly typed again
+    EXPECT_FALSE(has_unsaved_edits(db, 4));
+    win(1);
+    win(2);
+    choose(actions, "rollback to last save");
+    EXPECT_TRUE(has_unsaved_edits(db, 4));
+    db.run("update schedule set p1_matchnote='late', scheduledate='sat12dec26', cid=1 where mt='1.1'");
+    choose(actions, "do draw");
+    choose(actions, "delete draw");
+    const QString question =
+        "This will delete the draw data of large with 2 results, 1 place in the schedule, 1 "
+        "note,continue?";
+    EXPECT_EQ(messages.take(),
+              (QStringList{"This will delete the draw data of large,which was never saved,continue?",
+                           "This will drop 2 results,continue?", question, question}));
+
+    save_edits(db, 4); // on another computer, where the next match begins
+    db.run("update schedule set matchscore='2-1', imatchscore='2-1' where eid=4 and mt='2.1'");
+    click(window, "Command1");
+    EXPECT_TRUE(messages.take().isEmpty());
+    win(3);
+    rollback_draw(db, 4);
+    EXPECT_FALSE(shell().ishow(Feature::Schedule));
+    EXPECT_TRUE(messages.take().join('|').startsWith("results typed here since the last save are gone"));
+    EXPECT_TRUE(shell().ishow(Feature::Schedule));
+    shell().ishow(Feature::Draw);
+    win(3);
+    rollback_draw(db, 4);
+    win(4); // the director types on
+    EXPECT_TRUE(messages.take().join('|').startsWith("results typed here since the last save are gone"));
+    EXPECT_FALSE(has_unsaved_edits(db, 4));
+    win(4);
+    EXPECT_EQ(messages.take(), QStringList());
 }
 
 TEST_F(DrawTest, tells_how_many_events_its_filter_hides)
