@@ -37,6 +37,7 @@ void measure_schedule();
 void measure_assistant();
 void measure_days();
 void measure_documents();
+void measure_pages();
 void measure_printing();
 void measure_sheets();
 void measure_pictures();

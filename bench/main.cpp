@@ -17,6 +17,7 @@ int main(int argc, char **argv)
     measure_assistant();
     measure_days();
     measure_documents();
+    measure_pages();
     measure_printing();
     measure_sheets();
     measure_pictures();

@@ -28,7 +28,11 @@ IDocuments::IDocuments(QWidget *parent)
 
     const Changes &changes = program().changes;
     on(&changes, &Changes::days_changed, this, [this] { load_days(); });
-    on(&changes, &Changes::players_changed, this, [this] { load_players(); });
+    on(&changes, &Changes::players_changed, this, [this] {
+        load_players();
+        for (DocumentView *document : matches_documents()) // whose players the director has just looked up
+            document->renew();
+    });
     on(&changes, &Changes::events_changed, this, [this] { lists_->load_drawn_events(); });
     on(&changes, &Changes::drawn_events_changed, this, [this] {
         lists_->load_drawn_events();
@@ -72,12 +76,17 @@ void IDocuments::load_players()
     results_->choices()->load_players();
 }
 
+std::array<DocumentView *, 3> IDocuments::matches_documents() const
+{
+    return {schedule_->document(), player_times_->document(), results_->document()};
+}
+
 // The next draw may get their ids. Their lines stay, and every command on them says that nothing is found.
 void IDocuments::forget_gone_matches()
 {
     constexpr qint64 gone = -1;
     const QSet<qint64> stored = stored_matches(program().db);
-    for (DocumentView *document : {schedule_->document(), player_times_->document(), results_->document()}) {
+    for (DocumentView *document : matches_documents()) {
         LineList &list = *document->list();
         for (int line = 0; line < list.count(); ++line)
             if (list.id(line) != 0 && !stored.contains(list.id(line)))

@@ -8,6 +8,7 @@
 #include "shell/shell.h"
 
 #include <QTabWidget>
+#include <array>
 
 class IDocuments : public FeatureWindow {
     Q_OBJECT
@@ -22,6 +23,7 @@ private:
     void load_days();
     void refresh_days();
     void load_players();
+    std::array<DocumentView *, 3> matches_documents() const;
     void forget_gone_matches();
 
     QTabWidget *tabs_;

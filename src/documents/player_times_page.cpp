@@ -5,7 +5,6 @@
 #include "core/text.h"
 #include "documents/document_buttons.h"
 #include "documents/player_times.h"
-#include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
 #include "shell/list_menu.h"
 #include "shell/text_viewer.h"
@@ -54,17 +53,18 @@ QLayout *PlayerTimesPage::make_match_row()
 
 void PlayerTimesPage::refresh()
 {
-    const BusyPointer busy;
-    PlayerTimes times = player_times(program().db, words_, choices_->days(),
-                                     {.filters = states_->filters(),
-                                      .time = static_cast<TimeFilter>(times_->currentIndex()),
-                                      .match_context = context_->isChecked()});
-    document_->show_document(std::move(times.lines));
-    states_->show_counts(times.counts, 0);
+    const PlayerTimesOptions options = {.filters = states_->filters(),
+                                        .time = static_cast<TimeFilter>(times_->currentIndex()),
+                                        .match_context = context_->isChecked()};
+    document_->show_made([this, days = choices_->days(), options] {
+        PlayerTimes times = player_times(program().db, words_, days, options);
+        states_->show_counts(times.counts, 0);
+        return std::move(times.lines);
+    });
 }
 
 void PlayerTimesPage::show_times_of(const QString &player)
 {
-    const BusyPointer busy;
-    document_->show_document(times_of_player(program().db, words_, trim_blanks(player)));
+    document_->show_made(
+        [this, name = trim_blanks(player)] { return times_of_player(program().db, words_, name); });
 }

@@ -5,7 +5,7 @@
 #include "documents/document_buttons.h"
 #include "documents/player_results.h"
 #include "documents/results.h"
-#include "platform/controls/busy_pointer.h"
+#include "draw/match_rows.h"
 #include "platform/controls/choices.h"
 #include "shell/list_menu.h"
 #include "shell/text_viewer.h"
@@ -68,13 +68,15 @@ void ResultsPage::refresh()
 {
     if (styles_->currentIndex() < 0)
         return;
-    const BusyPointer busy;
-    document_->show_document(results(program().db, words_, static_cast<ResultsStyle>(styles_->currentIndex()),
-                                     choices_->days(), shown_details()));
+    const auto style = static_cast<ResultsStyle>(styles_->currentIndex());
+    document_->show_made([this, style, days = choices_->days(), shown = shown_details()] {
+        return results(program().db, words_, style, days, shown);
+    });
 }
 
 void ResultsPage::show_results_of(const QString &player)
 {
-    const BusyPointer busy;
-    document_->show_document(player_results(program().db, words_, player, shown_details()));
+    document_->show_made([this, player, shown = shown_details()] {
+        return player_results(program().db, words_, player, shown);
+    });
 }

@@ -4,7 +4,6 @@
 #include "core/setting_box.h"
 #include "documents/document_buttons.h"
 #include "draw/results/addresult.h"
-#include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "schedule/day_lines.h"
@@ -115,10 +114,11 @@ void SchedulePage::refresh()
 
 void SchedulePage::show_schedule(const QString &day, const ScheduleOptions &options)
 {
-    const BusyPointer busy;
-    DaySchedule schedule = day_schedule(program().db, words_, day, options);
-    document_->show_document(std::move(schedule.lines));
-    states_->show_counts(schedule.counts, 0);
+    document_->show_made([this, day, options] {
+        DaySchedule schedule = day_schedule(program().db, words_, day, options);
+        states_->show_counts(schedule.counts, 0);
+        return std::move(schedule.lines);
+    });
     shown_day_ = day;
     shown_options_ = options;
 }

@@ -31,26 +31,36 @@ MatchList::MatchList(const MatchListShape &shape, const MatchSource &source, QWi
 
 void MatchList::load()
 {
+    load(source_.choice(states_->filters()));
+}
+
+void MatchList::load(const ListMatches &matches)
+{
     const BusyPointer busy;
     clear(); // should the records not be readable
-    show_matches(source_.matches(states_->filters()));
+    show_matches(matches());
+    loaded_ = matches;
 }
 
 void MatchList::load_again()
 {
     if (hold_->is_on())
         return;
+    if (!is_loaded())
+        return load();
     const BusyPointer busy;
-    show_matches(source_.matches(states_->filters()), &LineList::reload);
+    show_matches(loaded_(), &LineList::reload);
 }
 
 void MatchList::clear()
 {
+    loaded_ = nullptr;
     show_matches({});
 }
 
 void MatchList::clear_lines()
 {
+    loaded_ = nullptr;
     list()->setToolTip({});
     list()->clear();
 }

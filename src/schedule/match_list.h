@@ -9,9 +9,12 @@
 #include <functional>
 #include <optional>
 
+// Lists the same choice of matches each time, as the records are then.
+using ListMatches = std::function<ListedMatches()>;
+
 // What a list shows, read from the records whenever it is needed.
 struct MatchSource {
-    std::function<ListedMatches(const StateFilters &filters)> matches;
+    std::function<ListMatches(const StateFilters &filters)> choice; // what the director has chosen by now
     // New lines of these matches, in this order. One without a line has left the list.
     std::function<std::vector<Line>(const std::vector<qint64> &sids)> lines;
     std::function<std::optional<QString>(qint64 sid)> details; // none: the match is gone
@@ -40,7 +43,11 @@ public:
     Switch *hold() const { return hold_; }
 
     void load();
-    void load_again(); // unless its refresh is held; selection and scrolling stay
+    void load(const ListMatches &matches); // another choice than the source's
+    // Repeats the last loading, whatever is chosen by now, unless the refresh is held. Selection and
+    // scrolling stay.
+    void load_again();
+    bool is_loaded() const { return static_cast<bool>(loaded_); }
     void clear();
     void clear_lines();                                    // the counts stay
     void matches_changed(const std::vector<qint64> &sids); // loads the list, or refreshes these lines
@@ -61,6 +68,7 @@ private:
     void drop_gone_matches();
 
     const MatchSource source_;
+    ListMatches loaded_;
     std::vector<CountedMatch> counted_; // as they were when the list was loaded
     const QString gone_;
     StateSwitches *states_;

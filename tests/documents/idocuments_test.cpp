@@ -109,6 +109,17 @@ TEST_F(DocumentsTest, AResultGoesIntoTheDocumentThatIsShown)
     EXPECT_TRUE(printer.text(0).contains("P3* bt P4"));
 }
 
+TEST_F(DocumentsTest, PlayersAreShownAsTheyWereJustSaved)
+{
+    find<QCheckBox>(page, "Check3")->setChecked(true);
+    show_friday();
+    click_ids(schedule, {1});
+    db.run("update schedule set mt_country='fra' where sid=1");
+    emit program().changes.players_changed();
+    EXPECT_TRUE(line_of(1).startsWith("(1) P1(fra) vs "));
+    EXPECT_EQ(schedule->current_id(), 1);
+}
+
 TEST_F(DocumentsTest, GoneMatchesLeadNowhere)
 {
     show_friday();

@@ -15,13 +15,13 @@
 #include "shell/text_viewer.h"
 
 MatchListsTab::MatchListsTab(QWidget *parent)
-    : QWidget(parent),
+    : Guarded(parent),
       words_(program().config.words()),
       selectors_(new MatchSelectors(this)),
       name_(new TextBox("Text1", 200, this)),
       matches_(new MatchList(
           match_list_shape(words_),
-          {[this](const StateFilters &filters) { return listed(filters); },
+          {[this](const StateFilters &filters) { return choice(filters); },
            [](const std::vector<qint64> &sids) { return lines_anew(program().db, sids, match_line); },
            [this](qint64 sid) { return told_details(program().db, words_, sid); },
            [this] { return made_ == Made::BySelectors || can_search_again(); }},
@@ -50,6 +50,14 @@ void MatchListsTab::prepare()
     matches_->clear();
     load_events();
     load_days();
+}
+
+// Results and moves are made elsewhere meanwhile. A list that was never made waits to be asked for.
+void MatchListsTab::showEvent(QShowEvent *event)
+{
+    Guarded::showEvent(event);
+    if (matches_->is_loaded())
+        matches_->load_again();
 }
 
 void MatchListsTab::load_days()
@@ -139,13 +147,17 @@ bool MatchListsTab::can_search_again() const
     return !is_blank(name_->value()) && check_chars(CharClass::SearchDisallow, name_->value()).ok_in_box();
 }
 
-ListedMatches MatchListsTab::listed(const StateFilters &filters)
+ListMatches MatchListsTab::choice(const StateFilters &filters)
 {
     if (made_ == Made::BySelectors)
-        return chosen_matches(program().db, selectors_->choice(), filters);
+        return [choice = selectors_->choice(), filters] {
+            return chosen_matches(program().db, choice, filters);
+        };
     selectors_->choose_everywhere();
-    return matches_with_name(program().db, name_->value(),
-                             made_ == Made::ByName ? NameSearch::Equals : NameSearch::Contains, filters);
+    const NameSearch search = made_ == Made::ByName ? NameSearch::Equals : NameSearch::Contains;
+    return [name = name_->value(), search, filters] {
+        return matches_with_name(program().db, name, search, filters);
+    };
 }
 
 // --- what is done to the chosen ones ---------------------------------------------------------------------

@@ -1,13 +1,14 @@
 // Lists matches across days, courts and events, or by a player's name, and changes those chosen there.
 #pragma once
 
+#include "platform/controls/guarded.h"
 #include "platform/controls/text_boxes.h"
 #include "schedule/assistant/match_selectors.h"
 #include "schedule/assistant/move_strip.h"
 #include "schedule/days/time_boxes.h"
 #include "schedule/match_list.h"
 
-class MatchListsTab : public QWidget {
+class MatchListsTab : public Guarded<QWidget> {
     Q_OBJECT
 
 public:
@@ -16,6 +17,9 @@ public:
     void prepare();
     void load_days();
     void load_events() { selectors_->load_events(); }
+
+protected:
+    void showEvent(QShowEvent *event) override;
 
 private:
     enum class Made { NotYet, BySelectors, ByPartOfName, ByName }; // what the list shows
@@ -28,7 +32,7 @@ private:
 
     void load(Made by);
     void search(Made by);
-    ListedMatches listed(const StateFilters &filters);
+    ListMatches choice(const StateFilters &filters);
     bool can_search_again() const;
 
     void set_time(const std::vector<qint64> &sids, const MatchTime &time);

@@ -6,6 +6,7 @@
 #include "schedule/day_lines.h"
 
 #include <QHBoxLayout>
+#include <algorithm>
 
 MatchSelectors::MatchSelectors(QWidget *parent)
     : QWidget(parent),
@@ -54,10 +55,15 @@ void MatchSelectors::load_events()
 
 void MatchSelectors::load_days()
 {
+    const QString chosen_day = day();
+    const QVariant chosen_court = courts_->currentData();
     std::vector<Line> days = day_lines(program().db);
     days.insert(days.begin(), {"all days", 0});
     fill(days_, days);
-    days_->setCurrentIndex(0);
+    const auto same_day =
+        std::ranges::find(days, chosen_day, [](const Line &line) { return day_of_line(line); });
+    days_->setCurrentIndex(same_day == days.end() ? 0 : static_cast<int>(same_day - days.begin()));
+    courts_->setCurrentIndex(std::max(courts_->findData(chosen_court), 0));
 }
 
 void MatchSelectors::load_courts()

@@ -10,7 +10,8 @@ class MatchSelectors : public QWidget {
 public:
     explicit MatchSelectors(QWidget *parent);
 
-    void load_events(); // the chosen one stays, while it is drawn
+    // What is chosen stays, while the event is drawn and the days have that day and court.
+    void load_events();
     void load_days();
     void choose_everywhere(); // all events, days and courts
 

@@ -16,7 +16,7 @@
 #include "shell/text_viewer.h"
 
 PlayerMatchesTab::PlayerMatchesTab(QWidget *parent)
-    : QWidget(parent),
+    : Guarded(parent),
       words_(program().config.words()),
       players_menu_(new CommandMenu("Combo18", "select...", this)),
       player_order_(make_setting_choice("Combo14", {"name", "live count", "dead count", "unf count"},
@@ -29,7 +29,7 @@ PlayerMatchesTab::PlayerMatchesTab(QWidget *parent)
       matches_descending_(make_setting_box("Check4", "desc", "k_player_matches_order_by_asc_desc", this)),
       matches_(new MatchList(
           players_matches_shape(words_),
-          {[this](const StateFilters &filters) { return listed(filters); },
+          {[this](const StateFilters &filters) { return choice(filters); },
            [](const std::vector<qint64> &sids) { return lines_anew(program().db, sids, players_match_line); },
            [this](qint64 sid) { return told_details(program().db, words_, sid); }},
           this)),
@@ -153,9 +153,16 @@ void PlayerMatchesTab::show_players_of(qint64 sid)
 // Before the players were counted there is nobody to choose.
 void PlayerMatchesTab::choose_player(const QString &name)
 {
+    if (const int line = line_of(name); line >= 0)
+        players_->list()->choose(line);
+}
+
+int PlayerMatchesTab::line_of(const QString &player) const
+{
     for (int line = 0; line < players_->list()->count(); ++line)
-        if (same_name(player_of_line(players_->list()->text(line)), name))
-            return players_->list()->choose(line);
+        if (same_name(player_of_line(players_->list()->text(line)), player))
+            return line;
+    return -1;
 }
 
 QString PlayerMatchesTab::player() const
@@ -166,24 +173,39 @@ QString PlayerMatchesTab::player() const
 
 // --- the matches of the chosen one -----------------------------------------------------------------------
 
+// Results and moves are made elsewhere meanwhile.
+void PlayerMatchesTab::showEvent(QShowEvent *event)
+{
+    Guarded::showEvent(event);
+    if (matches_->is_loaded())
+        matches_->load_again();
+}
+
 void PlayerMatchesTab::load_matches()
 {
     if (!player().isEmpty())
         matches_->load();
 }
 
-ListedMatches PlayerMatchesTab::listed(const StateFilters &filters)
+ListMatches PlayerMatchesTab::choice(const StateFilters &filters)
 {
     const QString name = player();
     if (name.isEmpty())
-        return {};
+        return [] { return ListedMatches(); };
     const Ordering ordering = {static_cast<MatchOrder>(match_order_->currentIndex()),
                                matches_descending_->isChecked()};
-    ListedMatches matches = matches_of_player(program().db, name, ordering, filters);
-    // His line tells the same, until the players are listed again.
-    const StateCounts counts = count_states(matches.counted);
+    return [this, name, ordering, filters] {
+        ListedMatches matches = matches_of_player(program().db, name, ordering, filters);
+        show_count(name, count_states(matches.counted));
+        return matches;
+    };
+}
+
+// In the player's line, until the players are listed again. By now another one may be chosen there, or
+// nobody.
+void PlayerMatchesTab::show_count(const QString &player, const StateCounts &counts)
+{
     const auto count = [&](const char *state) { return counts.of_state[listed_state_index(state)]; };
-    const PlayerCount now = {name, count(match_live), count(match_unfinished), count(match_played)};
-    players_->list()->replace_line(players_->list()->current(), {player_line(now)});
-    return matches;
+    const PlayerCount now = {player, count(match_live), count(match_unfinished), count(match_played)};
+    players_->list()->replace_line(line_of(player), {player_line(now)});
 }

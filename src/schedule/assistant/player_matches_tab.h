@@ -2,11 +2,12 @@
 #pragma once
 
 #include "platform/controls/command_menu.h"
+#include "platform/controls/guarded.h"
 #include "schedule/assistant/move_strip.h"
 #include "schedule/assistant/player_counts.h"
 #include "schedule/match_list.h"
 
-class PlayerMatchesTab : public QWidget {
+class PlayerMatchesTab : public Guarded<QWidget> {
     Q_OBJECT
 
 public:
@@ -15,6 +16,9 @@ public:
     void load_days() { moves_->load_days(); }
     void show_players_of(qint64 sid); // beside the list of all: a click there chooses one of them
     void forget();                    // the players are counted anew when the director wants it
+
+protected:
+    void showEvent(QShowEvent *event) override;
 
 private:
     void arrange();
@@ -25,9 +29,11 @@ private:
     void compile();
     void list_players();
     void choose_player(const QString &name);
-    QString player() const; // empty: none is chosen
+    int line_of(const QString &player) const; // -1: he isn't listed
+    QString player() const;                   // empty: none is chosen
     void load_matches();
-    ListedMatches listed(const StateFilters &filters);
+    ListMatches choice(const StateFilters &filters);
+    void show_count(const QString &player, const StateCounts &counts);
 
     const Words words_;
     std::vector<PlayerCount> counts_; // as they were compiled

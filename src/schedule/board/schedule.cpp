@@ -33,9 +33,10 @@ Schedule::Schedule(QWidget *parent)
       court_label_(new CourtLabel(*places_, this)),
       court_matches_(new MatchList(
           court_list_shape(),
-          {[this](const StateFilters &filters) {
-               const auto court = places_->court();
-               return court ? court_matches(program().db, *court, filters) : ListedMatches();
+          {[this](const StateFilters &filters) -> ListMatches {
+               return [court = places_->court(), filters] {
+                   return court ? court_matches(program().db, *court, filters) : ListedMatches();
+               };
            },
            [this](const std::vector<qint64> &sids) {
                const auto court = places_->court();
@@ -82,13 +83,16 @@ void Schedule::prepare()
     load_days();
 }
 
-// Results and replacements are entered elsewhere meanwhile. At first the lists wait to be asked for.
+// Results, replacements and draws are made elsewhere meanwhile. At first the lists wait to be asked for, but
+// "do all draws" may have filled one.
 void Schedule::about_to_show()
 {
-    if (isVisible() || !std::exchange(was_shown_, true))
+    if (isVisible())
         return;
+    const bool was_shown = std::exchange(was_shown_, true);
     for (MatchList *list : {&top_->unscheduled(), &top_->clipboard(), court_matches_})
-        list->load_again();
+        if (was_shown || list->is_loaded())
+            list->load_again();
 }
 
 void Schedule::load_days()

@@ -8,13 +8,18 @@
 #include "schedule/match_buttons.h"
 
 #include <QBoxLayout>
-#include <QScopeGuard>
 
 namespace {
 
-MatchSource source_at(const DayCourt &place, std::function<ListedMatches(const StateFilters &)> matches)
+using EventMatches = ListedMatches (*)(Database &db, qint64 eid, const StateFilters &filters);
+
+MatchSource source_at(const DayCourt &place, EventMatches matches,
+                      const std::function<qint64()> &chosen_event)
 {
-    return {std::move(matches),
+    return {[matches, chosen_event](const StateFilters &filters) -> ListMatches {
+                return
+                    [matches, eid = chosen_event(), filters] { return matches(program().db, eid, filters); };
+            },
             [place](const std::vector<qint64> &sids) { return lines_at(program().db, place, sids); },
             [place](qint64 sid) {
                 return listed_match_details(program().db, program().config.words(), place, sid);
@@ -44,21 +49,12 @@ TopLists::TopLists(QWidget *parent)
       order_by_added_(
           make_small_button("Command45", "oa", "order by added", this, [this] { load_as_added(); })),
       events_(make_narrow_choice("Combo5", 10, this)),
-      unscheduled_(new MatchList(unscheduled_list_shape(),
-                                 source_at(unscheduled_place,
-                                           [this](const StateFilters &filters) {
-                                               return unscheduled_matches(program().db, chosen_event(),
-                                                                          filters);
-                                           }),
-                                 this)),
-      clipboard_(new MatchList(clipboard_list_shape(),
-                               source_at(clipboard_place,
-                                         [this](const StateFilters &filters) {
-                                             return order_added_ ? clipboard_as_added(program().db, filters)
-                                                                 : clipboard_matches(program().db,
-                                                                                     chosen_event(), filters);
-                                         }),
-                               this)),
+      unscheduled_(new MatchList(
+          unscheduled_list_shape(),
+          source_at(unscheduled_place, unscheduled_matches, [this] { return chosen_event(); }), this)),
+      clipboard_(new MatchList(
+          clipboard_list_shape(),
+          source_at(clipboard_place, clipboard_matches, [this] { return chosen_event(); }), this)),
       menu_(new ListMenu(
           "Combo3", ListMenu::Use::Hidden,
           [this] {
@@ -156,9 +152,8 @@ void TopLists::choose_event(qint64 eid)
 
 void TopLists::load_as_added()
 {
-    const auto by_event_again = qScopeGuard([this] { order_added_ = false; });
-    order_added_ = true;
-    clipboard_->load();
+    clipboard_->load(
+        [filters = clipboard_->states()->filters()] { return clipboard_as_added(program().db, filters); });
 }
 
 void TopLists::show_match(const FoundMatch &match, qint64 sid)

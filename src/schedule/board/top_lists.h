@@ -44,5 +44,4 @@ private:
     MatchList *unscheduled_, *clipboard_;
     ListMenu *menu_;
     QStackedWidget *states_, *lists_, *holds_;
-    bool order_added_ = false; // for one loading of the clipboard
 };

@@ -193,6 +193,44 @@ TEST_F(Assistant, WhatTakesPlacesFromPlayedMatchesOrSeveralDaysAsksOnce)
     }
 }
 
+TEST_F(Assistant, ListsComeBackAsTheyWereMade)
+{
+    const auto leave_and_return = [this] {
+        shell().ishow(Feature::Draw);
+        db.run("update schedule set match_state='3', mwttt=mtttt where sid=1");
+        shell().ishow(Feature::Assistant);
+    };
+    leave_and_return();
+    EXPECT_EQ(matches->count(), 0); // nobody has asked for it
+
+    type(find<QWidget>(page, "Text1"), "mary");
+    click(page, "Command1");
+    type(find<QWidget>(page, "Text1"), "bo");
+    choose("Combo2", saturday);
+    leave_and_return();
+    EXPECT_EQ(ids_of(matches), (Ids{3, 4, 7, 8}));
+
+    click(page, "list4_hfr");
+    db.run("update schedule set mtttt='Zoe' where sid=3");
+    leave_and_return();
+    EXPECT_FALSE(matches->texts().join('\n').contains("Zoe"));
+    click(page, "list4_hfr");
+
+    place(1, 2, "10:00");
+    place(2, 1, "10:00");
+    click(page, "Check1"); // without matches that have no day
+    choose("Combo3", "court2");
+    click(page, "Command4");
+    shell().run_command(CommandId::MatchCounts); // lists the days with other marks
+    EXPECT_EQ(find<QComboBox>(page, "Combo2")->currentIndex(), 1);
+    EXPECT_EQ(find<QComboBox>(page, "Combo3")->currentData(), 2);
+    click(page, "Command4");
+    EXPECT_EQ(ids_of(matches), Ids{1});
+    db.run("delete from scheduledays where idx=1");
+    emit program().changes.days_changed();
+    EXPECT_EQ(find<QComboBox>(page, "Combo2")->currentText(), "all days");
+}
+
 TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
 {
     choose("Combo5", "(1)men");

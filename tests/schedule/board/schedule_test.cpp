@@ -205,6 +205,11 @@ TEST_F(Board, TheClipboardTakesThePlaceOfTheUnscheduledMatches)
     EXPECT_EQ(ids_of(clipboard), (Ids{2, 6}));
     click(page, "Command45");
     EXPECT_EQ(ids_of(clipboard), (Ids{6, 2}));
+    choose(find<QComboBox>(page, "Combo5"), "(2) women"); // fills the hidden list
+    shell().ishow(Feature::Draw);
+    shell().ishow(Feature::Schedule);
+    EXPECT_EQ(ids_of(clipboard), (Ids{6, 2}));
+    choose(find<QComboBox>(page, "Combo5"), "all events");
     EXPECT_EQ(clipboard->palette().color(QPalette::Base), QColor(Qt::yellow));
 
     click_ids(clipboard, {6});
@@ -326,6 +331,20 @@ TEST_F(Board, MatchesOfAllDrawsAreListedOnceTheyAreMade)
     choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do all draws");
     EXPECT_EQ(messages.take(), QStringList("1 draws made"));
     EXPECT_EQ(top->count(), 13);
+}
+
+TEST(BoardNeverShown, ListsDrawsThatWereSavedAfterAllWereMade)
+{
+    TestShell test(register_all_windows);
+    const qint64 eid = test.add_event("mixed");
+    for (const char *player : {"Zir Lee", "Bo Kim"})
+        test.add_entry(eid, player);
+    emit program().changes.events_changed();
+    choose(find<QComboBox>(shell().window(Feature::Draw), "Combo1"), "do all draws");
+    EXPECT_EQ(test.messages.take(), QStringList("1 draws made"));
+    test.db.insert("schedule", {{"sid", 90}, {"eid", eid}, {"match_state", match_live}});
+    shell().ishow(Feature::Schedule);
+    EXPECT_EQ(find<LineList>(shell().window(Feature::Schedule), "List1")->count(), 2);
 }
 
 TEST_F(Board, ADrawWithUnsavedEditsIsLeftForTheBoardAfterOneQuestion)

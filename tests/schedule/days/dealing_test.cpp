@@ -92,7 +92,8 @@ TEST_F(DealingTest, ConsecutiveTimesLeaveTheOrderOfPlay)
 {
     deal_matches(program, {.sids = {1, 2, 3, 4, 5}, .day = day, .day_idx = 2, .courts = {1}});
     db.run("update schedule set matchtime='' where sid=7");
-    set_consecutive_times(program, {1, 2, 4, 7}, {"at ", "14:00"}, 45);
+    db.run("update schedule set match_state=iif(sid=3, '3', '0') where sid in (3, 5)"); // played, and a bye
+    set_consecutive_times(program, {1, 2, 3, 5, 4, 7}, {"at ", "14:00"}, 45);
     EXPECT_EQ(placed(), (QStringList{"1.1 at 14:00 840", "1.2 at 14:45 885", "1.3  -1", "1.4 at 15:30 930",
                                      "1.5  -1"}));
     EXPECT_EQ(db.text("select matchtime from schedule where sid=7"), ""); // it has no day
