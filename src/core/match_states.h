@@ -13,6 +13,11 @@ constexpr auto match_played = "3";
 // points. It is over, unless the director has marked it as unfinished.
 inline const QString is_level = "(drawtype='rr' and mwttt='' and mwtag='' and points1=points2 and points1>0)";
 
+// The condition for a match of a group that has points, but no winner yet, as nobody clicked him.
+inline const QString is_undecided =
+    QString("(drawtype='rr' and match_state='%1' and mwttt='' and (points1<>0 or points2<>0))")
+        .arg(match_live);
+
 // Derives the states of one event's matches, or of all, from their sides and results. Only "unfinished" is
 // the director's own.
 void update_match_states(Database &db, qint64 eid);

@@ -75,7 +75,7 @@ QString held_in_order(const QString &names, const QString &text)
     const bool runs_left = std::ranges::any_of(
         names, [](QChar c) { return c.direction() == QChar::DirR || c.direction() == QChar::DirAL; });
     constexpr QChar left_to_right_mark(0x200E);
-    return runs_left ? left_to_right_mark + text : text;
+    return runs_left && !text.isEmpty() ? left_to_right_mark + text : text;
 }
 
 Placeholder placeholder_kind(const QString &name, Reading reading)

@@ -1,5 +1,6 @@
 #include "documents/lines_of_players.h"
 
+#include "core/courts.h"
 #include "core/dates.h"
 #include "core/text.h"
 #include "platform/collation.h"
@@ -41,6 +42,13 @@ void LinesOfPlayers::append_to(Document &document) const
 QString both_sides(const Row &match)
 {
     return QString(9, ' ') + "(" + match.text("mtttt") + " vs " + match.text("mbttt") + ")";
+}
+
+QString time_or_place(const Row &match, const Words &words)
+{
+    return time_or_place_text(
+        match.text("matchtime"), match.text("nbat"), match.number("cid"),
+        order_number_text(match.number("matchnumber_live"), match.number("matchnumber")), words);
 }
 
 QString player_times_legend(const QString &behind_court, const QString &behind_match, const Words &words)

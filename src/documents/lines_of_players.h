@@ -24,6 +24,8 @@ private:
 };
 
 QString both_sides(const Row &match); // "         (Ann Fox vs Bea Cox)"
+// "at 10:30"; without a time "m2c5", with the number that the order of play shows.
+QString time_or_place(const Row &match, const Words &words);
 
 // "court=c(1st),match=m(2nd),fa=first available court,tbc=court to be confirmed"
 QString player_times_legend(const QString &behind_court, const QString &behind_match, const Words &words);

@@ -1,11 +1,11 @@
 #include "documents/offered_days.h"
 
+#include "core/match_states.h"
 #include "schedule/day_lines.h"
 
-std::vector<Line> days_with_matches(Database &db, const QString &match_states, Offered offered)
+std::vector<Line> days_with_matches(Database &db, const QString &matches, Offered offered)
 {
-    const QString has_matches =
-        "sdate in (select scheduledate from schedule where match_state in (" + match_states + "))";
+    const QString has_matches = "sdate in (select scheduledate from schedule where " + matches + ")";
     const std::vector<Line> dated = day_lines(db, has_matches);
     if (offered == Offered::Days)
         return dated;
@@ -20,10 +20,10 @@ std::vector<Line> days_with_matches(Database &db, const QString &match_states, O
 
 std::vector<Line> days_with_player_times(Database &db)
 {
-    return days_with_matches(db, "'2', '2.1', '3'", Offered::Days);
+    return days_with_matches(db, "match_state in ('2', '2.1', '3')", Offered::Days);
 }
 
 std::vector<Line> days_with_results(Database &db)
 {
-    return days_with_matches(db, "'2.1', '3'", Offered::DaysAndNoDay);
+    return days_with_matches(db, "match_state in ('2.1', '3') or " + is_undecided, Offered::DaysAndNoDay);
 }

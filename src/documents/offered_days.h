@@ -6,9 +6,9 @@
 
 #include <vector>
 
-// States as SQL lists them: "'2', '2.1'". An offered "no day" has the id 0.
+// `matches` is their condition. An offered "no day" has the id 0.
 enum class Offered { Days, DaysAndNoDay };
-std::vector<Line> days_with_matches(Database &db, const QString &match_states, Offered offered);
+std::vector<Line> days_with_matches(Database &db, const QString &matches, Offered offered);
 
 std::vector<Line> days_with_player_times(Database &db);
-std::vector<Line> days_with_results(Database &db);
+std::vector<Line> days_with_results(Database &db); // or with group matches that lack only a winner

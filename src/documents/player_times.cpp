@@ -8,14 +8,11 @@
 
 namespace {
 
-// When a player's match is played: " court2 r1 wed05mar08 at 10:30".
-QString place_and_time(const Row &match, const QString &number, const QString &before_time,
-                       const Words &words)
+// When a player's match is played: " r1 wed05mar08 at 10:30 ".
+QString round_and_time(const Row &match, const QString &before_time, const Words &words)
 {
-    const qint64 cid = match.number("cid");
-    return court_place_text(cid, words, true) + " " + match.text("rname") + " " + match.text("scheduledate") +
-           before_time + time_or_place_text(match.text("matchtime"), match.text("nbat"), cid, number, words) +
-           " ";
+    return " " + match.text("rname") + " " + match.text("scheduledate") + before_time +
+           time_or_place(match, words) + " ";
 }
 
 QString state_mark(const QString &match_state)
@@ -38,8 +35,9 @@ bool passes(const Row &match, const PlayerTimesOptions &options)
 
 void add_players(LinesOfPlayers &players, const Row &match, const Words &words, bool with_context)
 {
-    const QString number = order_number_text(match.number("matchnumber_live"), match.number("matchnumber"));
-    const QString details = " " + match.text("eventname") + " " + place_and_time(match, number, " ", words) +
+    const QString details = " " + match.text("eventname") + " " +
+                            court_place_text(match.number("cid"), words, true) +
+                            round_and_time(match, " ", words) +
                             (with_context ? both_sides(match) : state_mark(match.text("match_state")));
     players.add_players(match, details);
 }
@@ -73,15 +71,15 @@ Document times_of_player(Database &db, const Words &words, const QString &player
 {
     Conditions his = has_player(player);
     his.add("match_state in (?, ?)", {match_live, match_unfinished});
-    his.add("cid not in (0, ?)", {cid_clipboard});
+    his.add("cid not in (0, ?, ?)", {cid_clipboard, cid_day_clipboard});
 
     Document lines;
     add_texts(lines, {tournament_title(db), "times for " + player, legend("", "", words), ""});
     int count = 0;
     db.each(matches_where + his.all() + in_order_of_play, his.values, [&](const Row &match) {
-        lines.push_back({player + " " + match.text("eventname") +
-                             place_and_time(match, match.text("matchnumber"), "-", words) +
-                             state_mark(match.text("match_state")),
+        lines.push_back({player + " " + match.text("eventname") + " " +
+                             court_place_text(match.number("cid"), words) +
+                             round_and_time(match, "-", words) + state_mark(match.text("match_state")),
                          match.number("sid")});
         ++count;
     });

@@ -1,5 +1,6 @@
 #include "documents/results.h"
 
+#include "core/courts.h"
 #include "core/dates.h"
 #include "core/match_states.h"
 #include "documents/result_lines.h"
@@ -54,7 +55,7 @@ Document grouped_results(Database &db, const Words &words, ResultsStyle style, c
     add_texts(lines, live_days_text(days).split("\r\n"));
     add_texts(lines, {""});
 
-    Conditions played = days.isEmpty() ? Conditions() : on_days(days);
+    Conditions played = matches_of_results(style, days);
     played.add("match_state=?", {match_played});
 
     int matches = 0;
@@ -95,4 +96,24 @@ Document results(Database &db, const Words &words, ResultsStyle style, const QSt
 {
     return style == ResultsStyle::BySchedule ? results_by_schedule(db, words, days, shown)
                                              : grouped_results(db, words, style, days, shown);
+}
+
+Conditions matches_of_results(ResultsStyle style, const QStringList &days)
+{
+    if (days.isEmpty() && style != ResultsStyle::BySchedule)
+        return {};
+    Conditions matches = on_days(days);
+    if (style == ResultsStyle::BySchedule)
+        matches.add("scheduledate<>'' and cid<>?", {cid_day_clipboard});
+    return matches;
+}
+
+void add_undecided(Document &results, Database &db, const Words &words, Conditions matches)
+{
+    matches.add(is_undecided);
+    const auto count =
+        static_cast<int>(db.number("select count(*) from schedule where " + matches.all(), matches.values));
+    if (count > 0)
+        add_texts(results,
+                  {counted(count, words) + (count == 1 ? " has" : " have") + " points but no winner"});
 }

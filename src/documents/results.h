@@ -13,3 +13,8 @@ const QStringList &results_styles(); // their titles, in the same order
 // by schedule.
 Document results(Database &db, const Words &words, ResultsStyle style, const QStringList &days,
                  const ShownDetails &shown);
+Conditions matches_of_results(ResultsStyle style, const QStringList &days); // among which it looks for them
+
+// Ends a page of results that looks complete while group matches are missing: "7 matches have points but no
+// winner". Those marked as unfinished are known to be missing.
+void add_undecided(Document &results, Database &db, const Words &words, Conditions matches);

@@ -70,13 +70,17 @@ void ResultsPage::refresh()
         return;
     const auto style = static_cast<ResultsStyle>(styles_->currentIndex());
     document_->show_made([this, style, days = choices_->days(), shown = shown_details()] {
-        return results(program().db, words_, style, days, shown);
+        Document lines = results(program().db, words_, style, days, shown);
+        add_undecided(lines, program().db, words_, matches_of_results(style, days));
+        return lines;
     });
 }
 
 void ResultsPage::show_results_of(const QString &player)
 {
     document_->show_made([this, player, shown = shown_details()] {
-        return player_results(program().db, words_, player, shown);
+        Document lines = player_results(program().db, words_, player, shown);
+        add_undecided(lines, program().db, words_, has_player(player));
+        return lines;
     });
 }

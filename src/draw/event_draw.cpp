@@ -10,6 +10,11 @@ MatchPlay match_play_of_row(const Row &match)
             match.number("matchnumber"), match.number("matchnumber_live")};
 }
 
+bool MatchPlay::is_in_order_of_play() const
+{
+    return !scheduledate.isEmpty() && !has_bye() && cid != cid_day_clipboard;
+}
+
 QString match_columns(const Records &records)
 {
     return records.is_tournament() ? "*" : "*, '' as mtar, '' as mbar, '' as match_state";
@@ -17,11 +22,11 @@ QString match_columns(const Records &records)
 
 TimeTexts time_texts(const MatchPlay &play, const Words &words)
 {
-    const QString day = mid_range(play.scheduledate, 4, 8);
-    if (day.isEmpty() || play.has_bye())
+    if (!play.is_in_order_of_play())
         return {};
-    const QString place = words.m + QString::number(played_live_number(play.matchnumber_live)) + words.c +
-                          cid_tag_in_brackets(play.cid);
+    const QString day = mid_range(play.scheduledate, 4, 8);
+    const QString number = order_number_text(played_live_number(play.matchnumber_live), play.matchnumber);
+    const QString place = words.m + number + words.c + cid_tag_in_brackets(play.cid);
     if (is_blank(play.matchtime))
         return {day + "-" + place, {}};
     return {day + "-" + play.nbat + play.matchtime, place};

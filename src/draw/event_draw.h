@@ -21,10 +21,8 @@ struct MatchPlay {
     QString scheduledate, nbat, matchtime;
     qint64 cid = 0, matchnumber = 0, matchnumber_live = 0;
 
-    bool has_bye() const
-    {
-        return match_state == match_bye;
-    } // such a match has no place in the order of play
+    bool has_bye() const { return match_state == match_bye; }
+    bool is_in_order_of_play() const; // it has a day, no bye, and isn't on the day's clipboard
 };
 
 MatchPlay match_play_of_row(const Row &match);
@@ -43,7 +41,8 @@ void each_match(const Records &records, qint64 eid, Visit visit)
 }
 
 // What an open place or a match line shows until the match is decided: "12jun-at 10:30", or "12jun-m3c5"
-// without a time. Both are empty without a day, and of a match with a bye.
+// without a time, with the number that the order of play shows. Both are empty for a match that is in no
+// order of play.
 struct TimeTexts {
     QString caption, tool_tip;
     bool operator==(const TimeTexts &) const = default;

@@ -185,6 +185,7 @@ void store_edit(Database &db, qint64 eid, bool save_as_you_go, const std::functi
         find_changed_matches(db, eid);
         if (!save_as_you_go)
             return;
+        stamp_draw(db, eid);
         const QStringList before = match_states(db, eid);
         update_match_states(db, eid);
         if (match_states(db, eid) != before) // a match that was played, or became live, is numbered anew

@@ -14,11 +14,7 @@ KnockoutSheet read_sheet(const Records &records, qint64 eid, const PicturedEvent
     for (int round = 1; round < sheet.winner_round(); ++round)
         for (int number = 1; number <= sheet.places(round + 1); ++number) {
             MatchPlay &play = sheet.match(round, number).play;
-            if (!options.with_times)
-                play = {};
-            // What hangs on the wall names a match without a time by its number in the order of play, not by
-            // the one that moves on during the day.
-            play.matchnumber_live = play.matchnumber;
+            play = pictured_play(play, options);
         }
     return sheet;
 }
@@ -50,13 +46,12 @@ QStringList final_result(const KnockoutSheet &sheet, const Words &words)
     }
 
     const MatchPlay &play = sheet.match(last, 1).play;
-    const QString day = mid_range(play.scheduledate, 4, 8);
-    if (day.isEmpty() || play.has_bye())
+    if (!play.is_in_order_of_play())
         return {};
     if (!is_blank(play.matchtime))
         return {"final", time_texts(play, words).caption};
-    return {"final",
-            day + "-" + words.m + QString::number(play.matchnumber) + words.c + QString::number(play.cid)};
+    return {"final", mid_range(play.scheduledate, 4, 8) + "-" + words.m + QString::number(play.matchnumber) +
+                         words.c + QString::number(play.cid)};
 }
 
 SheetLook look_of(const PicturedEvent &event, const PictureOptions &options)

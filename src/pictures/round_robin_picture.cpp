@@ -9,9 +9,8 @@ std::shared_ptr<RoundRobin> read_group(const Records &records, qint64 eid, const
 {
     std::vector<RoundRobinRow> rows;
     each_match(records, eid, [&](const Row &match) { rows.push_back(round_robin_row(match)); });
-    if (!options.with_times)
-        for (RoundRobinRow &row : rows)
-            row.play = {};
+    for (RoundRobinRow &row : rows)
+        row.play = pictured_play(row.play, options);
     std::shared_ptr<RoundRobin> group = round_robin_of(event.drawsize, rows, scoring_of(event.pts));
     group->timestamp_text = event.timestamp_text;
     return group;

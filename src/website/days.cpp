@@ -4,7 +4,7 @@
 
 std::vector<Line> schedule_days(Database &db)
 {
-    return days_with_matches(db, "'2', '2.1'", Offered::Days);
+    return days_with_matches(db, "match_state in ('2', '2.1')", Offered::Days);
 }
 
 std::vector<Line> player_times_days(Database &db)
@@ -14,5 +14,5 @@ std::vector<Line> player_times_days(Database &db)
 
 std::vector<Line> results_days(Database &db)
 {
-    return days_with_matches(db, "'3'", Offered::DaysAndNoDay);
+    return days_with_matches(db, "match_state='3'", Offered::DaysAndNoDay);
 }

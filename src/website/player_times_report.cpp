@@ -21,13 +21,10 @@ Conditions to_be_played(const QStringList &days, TimeFilter time)
 // " Open singles court2 r1 wed05mar08-at 10:30 "
 QString details_of(const Row &match, const Words &words, bool with_context)
 {
-    const qint64 cid = match.number("cid");
     const QString mark = match.text("match_state") == match_unfinished ? "(unf)" : "";
-    return " " + match.text("eventname") + " " + court_place_text(cid, words) + " " + match.text("rname") +
-           " " + match.text("scheduledate") + "-" +
-           time_or_place_text(match.text("matchtime"), match.text("nbat"), cid, match.text("matchnumber"),
-                              words) +
-           " " + (with_context ? both_sides(match) : mark);
+    return " " + match.text("eventname") + " " + court_place_text(match.number("cid"), words) + " " +
+           match.text("rname") + " " + match.text("scheduledate") + "-" + time_or_place(match, words) + " " +
+           (with_context ? both_sides(match) : mark);
 }
 
 } // namespace

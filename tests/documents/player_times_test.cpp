@@ -62,7 +62,7 @@ TEST_F(PlayerTimesTest, OfOnePlayerTakeNoNoticeOfDays)
                            "court=c,match=m,fa=first available court,tbc=court to be confirmed,(unf)= "
                            "unfinished match,(*)=dead match"}));
     EXPECT_EQ(lines.mid(3),
-              (QStringList{"", "Ann Fox Open singlesfa r1 sat12dec26-m3c(fa) ",
+              (QStringList{"", "Ann Fox Open singles fa r1 sat12dec26-m2c(fa) ",
                            "Ann Fox Open singles court2 r1 sun13dec26-at 10:30 ", "", "2 player times", ""}));
     EXPECT_EQ(made_for("o'hara").size(), 9);
     EXPECT_EQ(made_for("nobody").size(), 4);

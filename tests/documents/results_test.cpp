@@ -66,6 +66,27 @@ TEST_F(Results, KeepTheOrderOfAScoreBehindNamesThatRunToTheLeft)
     const QStringList lines = texts(results(db, tennis, ResultsStyle::ByEvent, {}, {.short_score = true}));
     EXPECT_TRUE(lines[5].endsWith(" \u200e6-4 7-5"));
     EXPECT_FALSE(lines[6].contains(QChar(0x200E)));
+    db.run("update schedule set matchscore='' where sid=1");
+    EXPECT_FALSE(texts(results(db, tennis, ResultsStyle::ByEvent, {}, {.short_score = true}))[5].contains(
+        QChar(0x200E)));
+}
+
+TEST_F(Results, SayHowManyGroupMatchesNobodyHasWon)
+{
+    db.run("update schedule set drawtype='rr', points1=2, points2=1 where sid=6");
+    const auto said = [this](const Conditions &matches) {
+        Document lines;
+        add_undecided(lines, db, tennis, matches);
+        return texts(lines).join("|");
+    };
+    using enum ResultsStyle;
+    EXPECT_EQ(said(matches_of_results(ByEvent, {})), "1 match has points but no winner");
+    EXPECT_EQ(said(matches_of_results(BySchedule, {"", "sat12dec26"})), "");
+    add_match(7, "B", "E", {}, match_live, {{"drawtype", "rr"}, {"points2", 1}});
+    add_match(8, "B", "F", {}, match_unfinished, {{"drawtype", "rr"}, {"points2", 1}});
+    EXPECT_EQ(said(matches_of_results(ByDay, {"", "sun13dec26"})), "2 matches have points but no winner");
+    EXPECT_EQ(said(matches_of_results(BySchedule, {"", "sun13dec26"})), "1 match has points but no winner");
+    EXPECT_EQ(said(has_player("e")), "1 match has points but no winner");
 }
 
 TEST_F(Results, FollowTheOrderOfPlay)
@@ -85,6 +106,8 @@ TEST_F(Results, OfferDaysByTheirMatchesNotByTheirMarks)
     db.run("delete from schedule where match_state='3'");
     EXPECT_EQ(days_with_results(db), (std::vector<Line>{}));
     EXPECT_EQ(days_with_player_times(db), (std::vector<Line>{{"sun13dec26", 2}}));
+    add_match(7, "B", "E", {}, match_live, {{"drawtype", "rr"}, {"points2", 1}}); // nobody clicked a winner
+    EXPECT_EQ(days_with_results(db), (std::vector<Line>{{"no day", 0}}));
 }
 
 TEST_F(Results, OfOnePlayerNameHimFirst)

@@ -113,16 +113,16 @@ TEST_F(WebsiteReports, TellPlayersWhenTheyPlay)
     EXPECT_EQ(without_time(player_times_report(content)),
               (QStringList{"Spring <Cup>", "", "playertimes", "days:sat12dec26,sun13dec26",
                            "court=c(1st),match=m(2nd),fa=first available court,tbc=court to be confirmed", "",
-                           "Ann Fox Pairs fa r1 sat12dec26-m3c(fa) (unf)",
+                           "Ann Fox Pairs fa r1 sat12dec26-m1c(fa) (unf)",
                            "Ann Fox Open singles court1 r1 sat12dec26-nb 10:30 ",
                            "Bea Cox Open singles court1 r1 sat12dec26-nb 10:30 ",
-                           "Cy Pairs fa r1 sat12dec26-m3c(fa) (unf)(late)",
+                           "Cy Pairs fa r1 sat12dec26-m1c(fa) (unf)(late)",
                            "Dee Open singles tbc r1 sun13dec26-m1c(tbc) ",
                            "Eve Open singles tbc r1 sun13dec26-m1c(tbc) ", "", "6 player times"}));
 
     content.options.in_player_times = {.time = TimeFilter::NotExplicit, .match_context = true};
     EXPECT_EQ(player_times_report(content).value(7),
-              "Cy Pairs fa r1 sat12dec26-m3c(fa)          (Ann Fox/Cy vs qualifier)(late)");
+              "Cy Pairs fa r1 sat12dec26-m1c(fa)          (Ann Fox/Cy vs qualifier)(late)");
     content.options.in_player_times.time = TimeFilter::Explicit;
     EXPECT_EQ(player_times_report(content).value(9), "2 player times");
 }

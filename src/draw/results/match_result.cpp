@@ -2,7 +2,7 @@
 
 #include "core/match_states.h"
 #include "core/order_of_play.h"
-#include "draw/match_change.h"
+#include "draw/saved_draws.h"
 
 std::optional<FollowingMatch> following_match(Database &db, qint64 sid)
 {
@@ -17,7 +17,9 @@ std::optional<FollowingMatch> following_match(Database &db, qint64 sid)
 
 bool write_result(Database &db, qint64 sid, const MatchResult &result)
 {
+    qint64 eid = 0;
     const auto winner = db.row("select * from schedule where sid=?", {sid}, [&](const Row &row) {
+        eid = row.number("eid");
         return result.winner ? side_of_row(row, *result.winner) : Side();
     });
     if (!winner)
@@ -29,6 +31,7 @@ bool write_result(Database &db, qint64 sid, const MatchResult &result)
     change_match(db, Into::Both, fields, "sid=?", {sid});
     if (const auto next = following_match(db, sid))
         change_match(db, Into::Both, side_fields(next->half, *winner), "sid=?", {next->sid});
+    stamp_draw(db, eid);
     return true;
 }
 

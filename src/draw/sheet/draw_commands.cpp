@@ -213,5 +213,7 @@ void Draw::print()
     if (!draw_)
         return;
     leave_draw(AfterNo::Keep); // whatever the answer, the draw is printed as it is stored
+    if (draw_ && draw_->never_saved)
+        return show_message("save the draw first,then print it");
     draw_pictures().print(event_->eid);
 }

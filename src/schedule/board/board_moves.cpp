@@ -1,5 +1,6 @@
 #include "schedule/board/board_moves.h"
 
+#include "core/order_of_play.h"
 #include "schedule/days/day_plan.h"
 
 void free_day(Program &program, const QString &day)
@@ -14,7 +15,10 @@ void free_court(Program &program, const DayCourt &court)
 
 void gather_to_cb(Program &program, const QString &match_state)
 {
-    program.db.update("schedule", {{"cid", cid_clipboard}, {"scheduledate", ""}, {"day_idx", 0}},
-                      "match_state=? and rname<>'winner'", {match_state});
+    program.db.transaction([&] {
+        program.db.update("schedule", {{"cid", cid_clipboard}, {"scheduledate", ""}, {"day_idx", 0}},
+                          "match_state=? and rname<>'winner'", {match_state});
+        live_match_numbers_do(program.db, "");
+    });
     program.draw_refresh_pending = true;
 }

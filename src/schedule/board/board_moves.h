@@ -1,5 +1,5 @@
 // The board's own ways to take matches off a court, to the clipboard and from it; and the commands that take
-// off many at once. These neither number nor count the courts.
+// off many at once. These don't count the matches of the courts anew.
 #pragma once
 
 #include "core/courts.h"

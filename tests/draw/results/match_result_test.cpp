@@ -38,7 +38,9 @@ struct MatchResults : testing::Test, TestTournament {
 
 TEST_F(MatchResults, TakeTheWinnerOnToTheNextMatch)
 {
+    db.run("update events set timestamp_text='then'");
     EXPECT_TRUE(store_result(program, 3, {Half::Bottom, "6-1", "6-1 6-0"})); // its winner plays at 2.3
+    EXPECT_NE(db.text("select timestamp_text from events"), "then") << "papers of before and after differ";
     EXPECT_EQ(value(3, "mwttt||','||mwfrn||','||mwtag"),
               "Zir Lee/Bea Roy,Zir Lee/Bea Roy 1,Zir Lee/Bea Roy 2");
     EXPECT_EQ(value(3, "matchscore||','||matchlongscore||','||match_state"), "6-1,6-1 6-0,3");

@@ -311,6 +311,23 @@ TEST_F(DrawTest, names_what_is_lost_and_says_what_is_gone)
     EXPECT_EQ(messages.take(), QStringList());
 }
 
+TEST_F(DrawTest, prints_no_draw_that_was_never_saved)
+{
+    int printed = 0;
+    set_draw_pictures({{}, [&](qint64) { ++printed; }});
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    messages.answers = {QMessageBox::No, QMessageBox::Yes};
+    choose(actions, "print");
+    EXPECT_EQ(messages.take(), (QStringList{"save changes?", "save the draw first,then print it"}));
+    EXPECT_EQ(printed, 0);
+    messages.answers = {QMessageBox::Yes};
+    choose(actions, "print");
+    EXPECT_EQ(printed, 1);
+    messages.take();
+    set_draw_pictures({});
+}
+
 TEST_F(DrawTest, tells_how_many_events_its_filter_hides)
 {
     const auto filter = [](const QString &state) {

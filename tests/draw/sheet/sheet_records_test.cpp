@@ -218,11 +218,13 @@ TEST_F(SheetRecords, APlayersNoteLeavesTheMatchWithHim)
 TEST_F(SheetRecords, SavingAsYouGoAlsoNumbersTheOrderOfPlayAnew)
 {
     const auto sheet = saved_sheet();
+    db.run("update events set timestamp_text='then'");
     db.run("update schedule set day_idx=1, cid=1, matchnumber=match where rid=1 and match>1");
     sheet->side(2, 2) = sheet->side(1, 3);
     edit(*sheet, {{1, 3}}, true);
 
     EXPECT_FALSE(has_unsaved_edits(db, event.eid));
+    EXPECT_FALSE(drawn_state().endsWith("then")) << "papers of before and after differ";
     EXPECT_EQ(value("mwttt||match_state||matchnumber_live", "1.3"), "Cid30");
     EXPECT_EQ(value("mbttt", "2.2"), "Cid");
     EXPECT_EQ(value("matchnumber_live", "1.5"), "1");

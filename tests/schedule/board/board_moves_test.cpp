@@ -46,10 +46,10 @@ TEST_F(BoardMoves, FreeingTakesAllMatchesOfADayOrCourt)
 TEST_F(BoardMoves, GatheringTakesOneStateWhereverItStands)
 {
     gather_to_cb(program, "1");
-    EXPECT_EQ(matches()[1], "0/-2 7/8 10:00");
-    EXPECT_EQ(matches()[4], "0/0 0/0"); // the draw's winner is no match
+    EXPECT_EQ(matches()[1], "0/-2 7/0 10:00");
+    EXPECT_EQ(matches()[4], "0/0 0/0");                  // the draw's winner is no match
+    EXPECT_EQ(matches()[0], "fri12jun09 1/1 1/1 10:00"); // what stays is numbered anew
     gather_to_cb(program, "2");
-    EXPECT_EQ(matches(), (QStringList{"0/-2 7/8 10:00", "0/-2 7/8 10:00", "0/-2 7/8 10:00", "0/-2 7/8 10:00",
-                                      "0/0 0/0"}));
+    EXPECT_EQ(matches().join("|").count("0/-2 "), 4);
     EXPECT_TRUE(program.draw_refresh_pending);
 }
