@@ -2,6 +2,11 @@
 
 #include "core/program.h"
 
+QString hidden_by_filter(qint64 hidden)
+{
+    return hidden > 0 ? QString(" (%1 hidden by filter)").arg(hidden) : QString();
+}
+
 FilterMenu::FilterMenu(const char *name, const QString &key, Kind kind, QWidget *parent)
     : CommandMenu(name, "set filter...", parent),
       key_(key),

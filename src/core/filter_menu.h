@@ -6,6 +6,9 @@
 
 #include <optional>
 
+// Follows the count of a filtered list: " (3 hidden by filter)". Empty: none is.
+QString hidden_by_filter(qint64 hidden);
+
 class FilterMenu : public CommandMenu {
     Q_OBJECT
 

@@ -39,3 +39,8 @@ void FilteredList::show_lines(std::vector<Line> lines)
     list_->set_lines(std::move(lines));
     count_->setText(QString::number(list_->count()));
 }
+
+void FilteredList::show_hidden(qint64 all)
+{
+    count_->setText(QString::number(list_->count()) + hidden_by_filter(all - list_->count()));
+}

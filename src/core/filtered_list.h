@@ -24,6 +24,7 @@ public:
     LineList *list() const { return list_; }
     void load(); // what passes the filter
     void show_lines(std::vector<Line> lines);
+    void show_hidden(qint64 all); // beside the count: how many of these the filter hides
 
 signals:
     void filter_changed();

@@ -76,6 +76,14 @@ std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid)
     return db.rows("select * from rawdoublesentries where eid=? order by player, rdidx", {eid}, entry_of_row);
 }
 
+qint64 open_requests(Database &db, qint64 eid)
+{
+    const std::vector<RawEntry> entries = read_raw_entries(db, eid);
+    return std::ranges::count_if(entries, [](const RawEntry &entry) {
+        return std::ranges::any_of(entry.players, &RawPlayer::can_be_picked);
+    });
+}
+
 int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs)
 {
     const QSet<qint64> chosen(rdidxs.begin(), rdidxs.end());

@@ -33,6 +33,8 @@ struct RawEntry {
 
 std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid); // by the entrants' names
 
+qint64 open_requests(Database &db, qint64 eid); // with somebody who stands in no team
+
 // Whose partner stands in a team leaves him behind, as one who needs a partner; without a team both go.
 // Answers how many entries lost somebody.
 int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs);

@@ -3,6 +3,7 @@
 #include "core/losses.h"
 #include "core/program.h"
 #include "doubles/resolve_doubles_search.h"
+#include "events/late_entries.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/geometry.h"
 #include "platform/controls/make.h"
@@ -203,7 +204,7 @@ void ResolveDoubles::resolve()
         else
             grid_->unmark([](const RawEntry &entry) { return !entry.requires_partner(); });
     }
-    report(batch, "resolve");
+    report(batch, "resolve", as_reserves(program().db, event_.eid, program().shown_draw));
 }
 
 void ResolveDoubles::remove()
@@ -265,7 +266,7 @@ void ResolveDoubles::restore()
     report(batch, "restore");
 }
 
-void ResolveDoubles::report(const TeamBatch &batch, const QString &what)
+void ResolveDoubles::report(const TeamBatch &batch, const QString &what, const QString &reserves)
 {
     if (batch.players_added > 0)
         emit program().changes.players_changed();
@@ -276,8 +277,8 @@ void ResolveDoubles::report(const TeamBatch &batch, const QString &what)
 
     keep_report(batch.refusals);
     const auto errors = batch.refusals.size();
-    const QString done =
-        QString("%1 teams %2d").arg(batch.done > 0 ? QString::number(batch.done) : "no").arg(what);
+    const QString done = batch.done > 0 ? QString("%1 teams %2d").arg(batch.done).arg(what) + reserves
+                                        : "no teams " + what + "d";
     if (errors > 0)
         offer_errors(this, batch.refusals,
                      batch.done > 0
@@ -285,7 +286,7 @@ void ResolveDoubles::report(const TeamBatch &batch, const QString &what)
                          : done + QString(",%1 errors detected,all teams,view the errors?").arg(errors),
                      what + " errors", what + " errors");
     else if (batch.done > 0)
-        show_message(done);
+        reserves.isEmpty() ? show_done(done) : show_message(done);
 }
 
 LineList *ResolveDoubles::shown_teams() const

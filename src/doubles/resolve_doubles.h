@@ -43,7 +43,7 @@ private:
     void resolve();
     void remove();
     void restore();
-    void report(const TeamBatch &batch, const QString &what);
+    void report(const TeamBatch &batch, const QString &what, const QString &reserves = {});
     void scrape_text();
 
     LineList *shown_teams() const;

@@ -4,6 +4,7 @@
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "doubles/teams.h"
+#include "events/late_entries.h"
 #include "platform/controls/make.h"
 #include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
@@ -126,4 +127,7 @@ void TeamByHand::make()
     clear();
     emit program().changes.entries_changed(eid_);
     emit team_made(answer.team);
+    const QString reserves = as_reserves(program().db, eid_, program().shown_draw);
+    if (!reserves.isEmpty())
+        show_message(answer.team + " resolved" + reserves);
 }

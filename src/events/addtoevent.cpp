@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "events/admin_events_setfilter.h"
 #include "events/event_source_tab.h"
+#include "events/late_entries.h"
 #include "events/player_source_tab.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
@@ -84,7 +85,8 @@ void AddToEvent::add_tab(EntrySourceTab *tab, const QString &caption)
 void AddToEvent::load_targets()
 {
     targets_->set_lines(filtered_events(program().db, target_filter_->filter(), DrawnMark::Shown));
-    target_count_->setNum(targets_->count());
+    const int shown = targets_->count();
+    target_count_->setText(QString::number(shown) + hidden_by_filter(count_events(program().db) - shown));
 }
 
 void AddToEvent::load_target_commands(bool doubles)
@@ -131,10 +133,10 @@ void AddToEvent::add_selected_of(EntrySourceTab *tab)
         const BusyPointer busy;
         result = tab->add_selected_to(target);
     }
-    report(target, result);
+    report(target, result, tab->hidden());
 }
 
-void AddToEvent::report(qint64 target, const BatchResult &result)
+void AddToEvent::report(qint64 target, const BatchResult &result, const QString &hidden)
 {
     keep_report(result.refusals);
     if (!result.refusal.isEmpty())
@@ -142,15 +144,20 @@ void AddToEvent::report(qint64 target, const BatchResult &result)
     if (result.added > 0)
         emit program().changes.entries_changed(target);
 
-    const QString as_reserves = result.after_draw ? ",as reserves (draw done)" : "";
+    QString reserves = as_reserves(program().db, target, program().shown_draw);
+    if (reserves.isEmpty() && result.as_reserve)
+        reserves = ",as reserves";
     const auto errors = result.refusals.size();
     if (errors > 0) {
-        const QString added = result.added > 0 ? QString("%1 players added ").arg(result.added) + as_reserves
-                                               : "No players added";
+        const QString added = result.added > 0
+                                  ? QString("%1 players added").arg(result.added) + hidden + " " + reserves
+                                  : "No players added";
         offer_errors(this, result.refusals,
                      added + QString(",%1 errors detected, would you like to view the errors").arg(errors),
                      "add to event errors", "add to event errors");
     } else if (result.added > 0) {
-        show_message(QString("all players added,%1 in total").arg(result.added) + as_reserves);
+        const QString added = QString("all players added,%1 in total").arg(result.added);
+        const QString more = reserves + hidden;
+        more.isEmpty() ? show_done(added) : show_message(added + more);
     }
 }

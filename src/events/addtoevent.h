@@ -24,7 +24,7 @@ private:
     void add_target_command(const QString &text, CommandId command);
     void split();
     void add_selected_of(EntrySourceTab *tab);
-    void report(qint64 target, const BatchResult &result);
+    void report(qint64 target, const BatchResult &result, const QString &hidden);
 
     QTabWidget *tabs_;
     EventSourceTab *event_tab_;

@@ -33,9 +33,15 @@ AdminEventsManage::AdminEventsManage(QWidget *caller)
     fill_menu();
 
     show_lines_on_right_click(events_->list(), [] { return ListTexts{"events", "events.txt", "events"}; });
-    on(events_, &FilteredList::filter_changed, this, [this] { events_->load(); });
-    on(&program().changes, &Changes::events_changed, this, [this] { events_->load(); });
+    on(events_, &FilteredList::filter_changed, this, [this] { load_events(); });
+    on(&program().changes, &Changes::events_changed, this, [this] { load_events(); });
+    load_events();
+}
+
+void AdminEventsManage::load_events()
+{
     events_->load();
+    events_->show_hidden(count_events(program().db));
 }
 
 void AdminEventsManage::fill_menu()

@@ -64,7 +64,7 @@ BatchResult run_batch(Database &db, const EntryBatch &batch, Decide decide)
         EntryTarget target(db, require_event(db, batch.target));
         EntryWriter writer(db, target.event(), batch.as_reserve || target.event().drawdone);
         BatchResult result;
-        result.after_draw = target.event().drawdone;
+        result.as_reserve = batch.as_reserve && target.event().singdobs == "singles";
         int handled = 0;
         for (const QString &line : batch.lines) {
             batch.progress(++handled);

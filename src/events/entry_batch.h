@@ -16,7 +16,7 @@ struct EntryBatch {
 struct BatchResult {
     QString refusal; // of the batch as a whole: nothing was added
     int added = 0;
-    bool after_draw = false; // what was added are reserves: the event has its draw already
+    bool as_reserve = false; // what was added are reserves, as the director wanted
     QStringList refusals;    // one line each; what was added beside them stays
 };
 

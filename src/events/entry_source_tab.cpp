@@ -1,5 +1,6 @@
 #include "events/entry_source_tab.h"
 
+#include "core/filter_menu.h"
 #include "core/program.h"
 #include "core/text.h"
 #include "platform/controls/make.h"
@@ -60,7 +61,14 @@ void EntrySourceTab::show_names(std::vector<Line> names, bool with_points)
 {
     list_->set_lines(std::move(names));
     with_points_ = with_points;
+    hidden_.clear();
     count_->setNum(list_->count());
+}
+
+void EntrySourceTab::show_hidden(qint64 all)
+{
+    hidden_ = hidden_by_filter(all - list_->count());
+    count_->setText(QString::number(list_->count()) + hidden_);
 }
 
 void EntrySourceTab::clear_names()

@@ -19,6 +19,8 @@ public:
     EntrySourceTab(const Names &names, QWidget *parent);
 
     void show_names(std::vector<Line> names, bool with_points = false); // "Ann Lee(4.5)"
+    void show_hidden(qint64 all); // beside the count: how many of these the filter hides
+    const QString &hidden() const { return hidden_; }
     void clear_names();
     QStringList names() const; // without points
     QStringList selected_names() const;
@@ -44,5 +46,6 @@ private:
     QHBoxLayout *buttons_;
     QCheckBox *as_reserve_;
     QLabel *progress_;
+    QString hidden_; // by the filter
     bool with_points_ = false;
 };

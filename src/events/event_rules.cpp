@@ -31,6 +31,11 @@ Event require_event(Database &db, qint64 eid)
     throw DatabaseError("event not found,stale data");
 }
 
+qint64 count_events(Database &db)
+{
+    return db.number("select count(*) from events");
+}
+
 std::vector<Line> drawn_events(Database &db)
 {
     return db.rows("select eid, eventname from events where drawdone<>0 order by eid", {},

@@ -29,6 +29,7 @@ Event event_of_row(const Row &row);
 std::optional<Event> read_event(Database &db, qint64 eid);
 Event require_event(Database &db, qint64 eid); // one that is gone raises DatabaseError
 
+qint64 count_events(Database &db);
 std::vector<Line> drawn_events(Database &db); // "(3)Open"
 
 // The condition for entries that can be drawn: one from an entries file may lack its name, and a pair one of

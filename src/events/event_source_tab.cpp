@@ -53,6 +53,8 @@ EventSourceTab::EventSourceTab(QWidget *parent)
 void EventSourceTab::load_events()
 {
     fill(event_box_, filtered_events(program().db, filter_->filter(), DrawnMark::Shown));
+    event_box_->setPlaceholderText(
+        hidden_by_filter(count_events(program().db) - event_box_->count()).trimmed());
     load_criteria();
 }
 

@@ -25,6 +25,7 @@ PlayerSourceTab::PlayerSourceTab(const Names &names, Source source, QWidget *par
     put_above_list(row);
 
     on(filter_, &FilterMenu::filter_changed, this, [this] { load_names(); });
+    on(box_, &QComboBox::currentIndexChanged, this, [this] { clear_names(); });
     show_lines_on_right_click(list(), [this] {
         return ListTexts{box_->currentText(), box_->currentText() + ".txt", {}};
     });
@@ -38,7 +39,9 @@ void PlayerSourceTab::load_names()
     if (!traits.let_anybody_pass())
         return;
     const BusyPointer busy;
-    show_names(source_.read(box_->currentData().toLongLong(), traits));
+    const qint64 source = box_->currentData().toLongLong();
+    show_names(source_.read(source, traits));
+    show_hidden(static_cast<qint64>(source_.read(source, everybody_as_inserted).size()));
 }
 
 PlayerSourceTab *make_player_set_tab(QWidget *parent)

@@ -182,6 +182,36 @@ TEST_F(ResolveDoublesTest, two_names_picked_by_hand)
     EXPECT_TRUE(program().config.on("resolve_autocomplete"));
 }
 
+TEST_F(ResolveDoublesTest, late_teams_are_reserves_and_several_are_restored_after_a_question)
+{
+    add_raw_entry(db, event, "m Al Day", "f Ann Lee");
+    add_raw_entry(db, event, "m Bo Kim", "f Zoe Ray");
+    add_raw_entry(db, event, "m Cy Ng");
+    add_raw_entry(db, event, "f Eve Gray");
+    program().shown_draw = {.eid = event, .is_shown = true}; // and never saved
+    open([&](QWidget *window) {
+        click_cell(window, 0, Mark);
+        click(window, "Command1");
+        EXPECT_EQ(texts(), QStringList("1 teams resolved,as reserves (draw not saved yet)"));
+        program().shown_draw = {};
+        db.run("update events set drawdone=1");
+        click_cell(window, 2, Entrant);
+        click_cell(window, 3, Entrant);
+        click(window, "Command2");
+        EXPECT_EQ(texts(), QStringList("Cy Ng/Eve Gray resolved,as reserves (draw done)"));
+
+        db.run("update events set drawdone=0");
+        click(window, "Label6");
+        click(window, "Command3");
+        EXPECT_EQ(texts(), QStringList("This will take apart 2 teams,continue?"));
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
+        EXPECT_EQ(teams(window).size(), 2);
+        messages.answers = {QMessageBox::Yes};
+        click(window, "Command3");
+        EXPECT_EQ(texts().last(), "2 teams restored");
+    });
+}
+
 TEST_F(ResolveDoublesTest, marked_entries_are_removed_and_the_grid_is_read_as_text)
 {
     add_raw_entry(db, event, "m Al Day", "f Ann Lee");

@@ -1,6 +1,7 @@
 #include "draw/draw_types.h"
 
 #include "draw/saved_draws.h"
+#include "draw/sheet/knockout_sheet.h"
 #include "support/shell.h"
 
 #include <gtest/gtest.h>
@@ -46,6 +47,7 @@ TEST(DrawTypes, AForcedDrawIsAKnockoutOfAnyEvent)
     ASSERT_TRUE(made.draw);
     EXPECT_EQ(made.draw->drawtype(), "ko");
     EXPECT_TRUE(made.draw->made_by_force_draw);
+    EXPECT_EQ(dynamic_cast<KnockoutSheet &>(*made.draw).side(2, 1).name, "Ann Lee"); // by the bye
     save_draw(t.db, event, *made.draw);
     EXPECT_EQ(t.db.text("select drawtype from events"), "ko");
 }

@@ -85,8 +85,9 @@ TEST_F(AddToEventTest, players_of_a_folder)
                       "Ann Lee to mens singles:sexes dont match\nBob Ray already entered into mens singles");
         });
         click(window, "Command12");
-        EXPECT_EQ(messages.take(),
-                  QStringList("1 players added ,2 errors detected, would you like to view the errors"));
+        EXPECT_EQ(
+            messages.take(),
+            QStringList("1 players added ,as reserves,2 errors detected, would you like to view the errors"));
         EXPECT_EQ(messages.last_title, "add to event errors");
 
         click(window, "Command12");
@@ -205,7 +206,14 @@ TEST_F(AddToEventTest, a_player_set_through_its_filter)
             click(dialog, "Command14");
         });
         choose(filter, "set filter...");
-        EXPECT_EQ(find<QLabel>(window, "Label2")->text(), "2"); // a filter that nobody passes loads nothing
+        EXPECT_EQ(find<QLabel>(window, "Label2")->text(),
+                  "2 (1 hidden by filter)"); // a filter that nobody passes loads nothing
+        choose_target(window, "(1)mens singles");
+        click_line(find<LineList>(window, "List1"), 0);
+        click(window, "Command10");
+        EXPECT_EQ(messages.take(), QStringList("all players added,1 in total (1 hidden by filter)"));
+        choose(find<QComboBox>(window, "Combo1"), "all players in an draw");
+        EXPECT_EQ(names(window, "List1"), QStringList()) << "nobody of the set before is entered by mistake";
 
         when_window_opens([](QWidget *dialog) {
             click(dialog, "Label6");

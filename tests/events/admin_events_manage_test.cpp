@@ -103,6 +103,9 @@ TEST_F(AdminEventsManageTest, keeps_its_filter)
         choose(filter, "order by: event number");
         EXPECT_EQ(filter->currentText(), "set filter...");
     });
+    open([&](QWidget *window, LineList *) {
+        EXPECT_EQ(find<QLabel>(window, "Label3x")->text(), "1 (3 hidden by filter)");
+    });
     EXPECT_EQ(program().config.text("admin_events_manage_filter"), "*^*^*^*^has entries^event number^");
     open([&](QWidget *, LineList *list) { EXPECT_EQ(list->texts(), QStringList("(1)a")); });
 }

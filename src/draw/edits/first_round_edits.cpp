@@ -36,13 +36,32 @@ bool swap_reserves(Database &db, qint64 eid, const QString &leaving, const QStri
     return left + come > 0;
 }
 
+// The next draw keeps as many places open as this one has left.
+void count_open_places(Database &db, qint64 eid, const QString &leaving, const QString &coming)
+{
+    const Placeholder left = placeholder_kind(leaving), came = placeholder_kind(coming);
+    if (left == came)
+        return;
+    for (const auto &[kind, column] :
+         {std::pair(Placeholder::Wildcard, "wildcards"), std::pair(Placeholder::Qualifier, "qualifiers")})
+        if (kind == left || kind == came)
+            db.run(QString("update events set %1=max(0, %1+?) where eid=?").arg(column),
+                   {kind == came ? 1 : -1, eid});
+}
+
 bool put_in(const FirstRoundEdit &edit, const Side &side)
 {
     KnockoutSheet sheet = edit.sheet;
     const SheetPlace place{1, edit.place};
     const QString leaving = std::exchange(sheet.side(place), side).name;
+    if (!same_name(leaving, side.name)) { // a match that has begun isn't his successor's
+        SheetMatch &match = sheet.match(place.round, place.match());
+        match.score.clear();
+        match.long_score.clear();
+    }
     return edit.db.transaction([&] {
         const bool entries_changed = swap_reserves(edit.db, edit.event.eid, leaving, side.name);
+        count_open_places(edit.db, edit.event.eid, leaving, side.name);
         store_sheet_edits(edit.db, edit.event.eid, sheet, {place}, false);
         save_draw(edit.db, edit.event, sheet);
         return entries_changed;

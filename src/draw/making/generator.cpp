@@ -26,9 +26,15 @@ Places count_places(Database &db, qint64 eid)
         db.number("select qualifiers from events where eid=?", {eid})};
 }
 
-DrawEntry entry_of_row(const Row &entry)
+// Seeds are numbered anew in their order: one who has left the event leaves no gap.
+std::vector<DrawEntry> entries_to_draw(Database &db, qint64 eid)
 {
-    return {side_of_entry(entry), entry.number("seeding")};
+    qint64 seeds = 0;
+    return db.rows("select * from evententries where eid=? and reserve=0 and " + can_be_drawn +
+                       " order by seeding, ent_idx",
+                   {eid}, [&](const Row &entry) {
+                       return DrawEntry{side_of_entry(entry), entry.number("seeding") > 0 ? ++seeds : 0};
+                   });
 }
 
 template <class List>
@@ -136,10 +142,7 @@ FirstRound draw_first_round(Database &db, Database &init_db, qint64 eid, Countri
     if (countries == Countries::Refreshed)
         pull_ar_countries(db, eid);
 
-    round.sides = place_by_chance(db.rows("select * from evententries where eid=? and reserve=0 and " +
-                                              can_be_drawn + " order by ent_idx",
-                                          {eid}, entry_of_row),
-                                  places.wildcards, places.qualifiers,
+    round.sides = place_by_chance(entries_to_draw(db, eid), places.wildcards, places.qualifiers,
                                   default_seeds(init_db, drawsize_for(places.all())));
     round.last_name_number = name_knockout(round.sides, entry_names(db, eid));
     return round;

@@ -8,7 +8,9 @@
 
 struct AllDraws {
     int made = 0;
-    QStringList errors; // a line for each event that has entries or places and still no draw
+    QStringList errors;    // a line for each event that has entries or places and still no draw
+    QStringList by_chance; // the events whose force draw configuration wasn't asked
+    QStringList requests;  // the events that have some which still want a partner, with their number
 };
 
 // An event without any entry or place is passed over. What fails in the database ends the run; the draws

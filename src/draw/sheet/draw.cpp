@@ -135,7 +135,7 @@ void Draw::show_event_in_list()
 
 QString Draw::hidden_events(const QString &text) const
 {
-    const qint64 hidden = program().db.number("select count(*) from events") - events_->count();
+    const qint64 hidden = count_events(program().db) - events_->count();
     return hidden > 0 ? text.arg(hidden) : QString();
 }
 

@@ -71,7 +71,7 @@ private:
 
     void do_draw();
     void force_draw();
-    void replace_draw(MadeDraw made);
+    void replace_draw(MadeDraw made, const QStringList &left_out);
     void do_all_draws();
     bool delete_shown_draw(Start start); // false: the director declined
     void delete_all();

@@ -1,6 +1,7 @@
 // The commands of the draw window's action menu.
 #include "core/names.h"
 #include "core/program.h"
+#include "draw/making/left_out.h"
 #include "draw/saved_draws.h"
 #include "draw/sheet/all_draws.h"
 #include "draw/sheet/draw.h"
@@ -18,6 +19,18 @@ bool confirm_deletion(const QString &data, const Losses &losses, Start start = S
 {
     const QString with = losses.nothing() ? "" : " with " + losses.text();
     return confirm("This will delete the " + data + with + ",continue?", "Confirm", start);
+}
+
+// Lines above the number of draws.
+QString remarks_on(const AllDraws &done)
+{
+    QString remarks;
+    if (!done.by_chance.isEmpty())
+        remarks +=
+            "drawn by chance,not as laid out in force draw config: " + done.by_chance.join(", ") + '\n';
+    if (!done.requests.isEmpty())
+        remarks += "requests that still want a partner (resolve doubles): " + done.requests.join(", ") + '\n';
+    return remarks;
 }
 
 } // namespace
@@ -66,25 +79,28 @@ void Draw::do_draw()
 {
     event_ = read_event(program().db, event_->eid); // its configuration may be another by now
     if (const DrawType *type = draw_type(event_->drawtype))
-        replace_draw(type->make(program().db, *event_));
+        replace_draw(type->make(program().db, *event_), left_out_by_do_draw(program().db, event_->eid));
 }
 
 void Draw::force_draw()
 {
-    replace_draw(::force_draw(program().db, *event_));
+    replace_draw(::force_draw(program().db, *event_), left_out_by_force_draw(program().db, event_->eid));
 }
 
 // The old draw goes only when there is a new one.
-void Draw::replace_draw(MadeDraw made)
+void Draw::replace_draw(MadeDraw made, const QStringList &left_out)
 {
     if (!made.report.isEmpty()) {
         keep_report(made.report, "diff.txt");
         return view_lines(this, made.report, "error force draw", "force draw errors");
     }
     if (!made.draw)
-        return show_message(made.refusal);
-    if (delete_shown_draw(draw_ && draw_->never_saved ? Start::Yes : Start::No))
-        show_draw(std::move(made.draw), Scroll::ToStart);
+        return show_message((QStringList(made.refusal) + left_out).join(','));
+    if (!delete_shown_draw(draw_ && draw_->never_saved ? Start::Yes : Start::No))
+        return;
+    show_draw(std::move(made.draw), Scroll::ToStart);
+    if (!left_out.isEmpty())
+        show_message(left_out.join(','));
 }
 
 void Draw::do_all_draws()
@@ -114,9 +130,10 @@ void Draw::do_all_draws()
         throw;
     }
     tell();
-    const QString result = QString("%1 draws made").arg(done.made) + hidden;
+    const QString made = QString("%1 draws made").arg(done.made);
+    const QString result = remarks_on(done) + made + hidden;
     if (done.errors.isEmpty())
-        return show_message(result);
+        return result == made ? show_done(result) : show_message(result);
     offer_errors(this, done.errors, result + QString(",%1 errors,view the errors?").arg(done.errors.size()),
                  "draw errors", "do all draws errors");
 }

@@ -44,6 +44,7 @@ struct FirstRoundEdits : testing::Test, TestTournament {
         return change(FirstRoundEdit{db, event, *load_knockout(db, event.eid), place});
     }
     Side at(int place) { return load_knockout(db, event.eid)->side(1, place); }
+    QString open_places() { return db.text("select wildcards||' '||qualifiers from events"); }
     QString reserves() // with their seeds
     {
         QStringList names;
@@ -79,17 +80,30 @@ TEST_F(FirstRoundEdits, MakePlaceholders)
         return edit(place, [&](const auto &edit) { return put_in_placeholder(edit, kind); });
     };
     EXPECT_TRUE(put(4, Placeholder::Qualifier));
+    EXPECT_EQ(open_places(), "0 1"); // of the next draw
     EXPECT_EQ(at(4), (Side{"qualifier", "qualifier", "qualifier", "", "q", "", ""}));
     EXPECT_EQ(reserves(), "Bo Kim 0, Johannes-Christian Smith 0");
     EXPECT_FALSE(put(4, Placeholder::Bye));
     EXPECT_EQ(at(4), (Side{"bye", "bye", "bye", "", "", "", ""}));
     EXPECT_EQ(db.text("select match_state from schedule where mb='1.4'"), match_bye);
+    EXPECT_EQ(open_places(), "0 0");
+
+    put(4, Placeholder::Qualifier);
+    put(4, Placeholder::Wildcard);
+    EXPECT_EQ(open_places(), "1 0");
+    edit(4, [&](const auto &edit) { return put_in_reserve(edit, reserve, Countries::AsStored); });
+    EXPECT_EQ(open_places(), "0 0");
 }
 
-TEST_F(FirstRoundEdits, ChangeShortNames)
+TEST_F(FirstRoundEdits, ChangeShortNamesAndPlayersWithTheirScore)
 {
+    const auto score = [&] { return db.text("select matchscore||imatchscore from schedule where mt='1.3'"); };
+    db.run("update schedule set matchscore='4-1', imatchscore='4-1' where mt='1.3'"); // it has begun
     EXPECT_FALSE(edit(3, [](const auto &edit) { return change_short_names(edit, " A. Lee", "Lee"); }));
     EXPECT_EQ(at(3), (Side{"Ann Lee", " A. Lee", "Lee", "ger", "", "", "f"}));
+    EXPECT_EQ(score(), "4-14-1");
+    edit(3, [&](const auto &edit) { return put_in_reserve(edit, reserve, Countries::AsStored); });
+    EXPECT_EQ(score(), "") << "it goes with its player";
 }
 
 TEST_F(FirstRoundEdits, HappenWholeOrNotAtAll)

@@ -1,6 +1,10 @@
 #include "draw/making/generator.h"
 
 #include "core/numbers.h"
+#include "doubles/teams.h"
+#include "draw/edits/first_round_edits.h"
+#include "draw/making/draw_config_rules.h"
+#include "draw/saved_draws.h"
 #include "platform/random.h"
 #include "support/tournament.h"
 
@@ -139,7 +143,40 @@ TEST_F(Generator, a_seed_that_has_no_place_is_drawn_without_it)
     QStringList seeds;
     for (const Side &side : draw().sides)
         seeds += side.seeding;
-    EXPECT_EQ(seeds, (QStringList{"1", "", "", ""}));
+    EXPECT_EQ(seeds, (QStringList{"1", "", "", "2"}));
+}
+
+TEST_F(Generator, the_next_seed_takes_the_place_of_one_who_left)
+{
+    const std::pair<const char *, std::function<void(const Event &event)>> ways[] = {
+        {"removed",
+         [&](const Event &event) {
+             DrawSetup setup = read_draw_setup(db, event.eid);
+             remove_entries(db, setup, {setup.seeds.front().ent_idx});
+         }},
+        {"restored", [&](const Event &event) { restore_teams(db, event.eid, {"Al 1/Bo 1"}); }},
+        {"replaced",
+         [&](const Event &event) {
+             const qint64 reserve = add_entry(event.eid, "Al 9/Bo 9", true);
+             KnockoutSheet sheet(draw_first_round(db, program.init_db, event.eid, {}).sides);
+             ASSERT_EQ(sheet.side(1, 1).name, "Al 1/Bo 1");
+             sheet.never_saved = true;
+             save_draw(db, event, sheet);
+             put_in_reserve({db, event, *load_knockout(db, event.eid), 1}, reserve, Countries::AsStored);
+             delete_draw(db, event.eid);
+         }},
+    };
+    for (const auto &[way, leave] : ways) {
+        const Event event = *read_event(db, add_event(way, "doubles"));
+        for (int number = 1; number <= 8; ++number) {
+            const qint64 entry = add_entry(event.eid, QString("Al %1/Bo %1").arg(number));
+            db.run("update evententries set seeding=? where ent_idx=?", {number <= 3 ? number : 0, entry});
+        }
+        leave(event);
+        const std::vector<Side> sides = draw_first_round(db, program.init_db, event.eid, {}).sides;
+        EXPECT_EQ(sides.front().name + sides.front().seeding, "Al 2/Bo 21") << way;
+        EXPECT_EQ(sides.back().name + sides.back().seeding, "Al 3/Bo 32") << way;
+    }
 }
 
 TEST_F(Generator, sides_carry_what_the_entry_says)

@@ -1,5 +1,7 @@
 #include "draw/sheet/draw.h"
 
+#include "doubles/raw_rows.h"
+#include "doubles/teams.h"
 #include "draw/register.h"
 #include "draw/roundrobin/round_robin.h"
 #include "draw/roundrobin/round_robin_edits.h"
@@ -326,6 +328,39 @@ TEST_F(DrawTest, prints_no_draw_that_was_never_saved)
     EXPECT_EQ(printed, 1);
     messages.take();
     set_draw_pictures({});
+}
+
+TEST_F(DrawTest, tells_whom_it_leaves_out)
+{
+    const qint64 doubles = tournament.add_event("doubles", "doubles");
+    add_raw_entry(db, doubles, "m Al Day", "m Bo Kim");
+    add_raw_entry(db, doubles, "m Cy Ng");
+    emit program().changes.events_changed();
+    choose(events, "(4)doubles");
+    choose(actions, "do draw");
+    EXPECT_EQ(messages.take(), QStringList("no players,2 requests still want a partner (resolve doubles)"));
+
+    delete_raw_entries(db, doubles, {2});
+    add_raw_entry(db, doubles, "m Al Day", "m Ed Fox"); // who is left behind
+    resolve_raw_entries(db, doubles, {1});
+    choose(actions, "do draw");
+    EXPECT_EQ(messages.take(), QStringList("1 request still wants a partner (resolve doubles)"));
+    EXPECT_TRUE(program().shown_draw.is_shown);
+    messages.answers = {QMessageBox::Yes};
+    choose(actions, "delete draw");
+    messages.take();
+
+    for (const qint64 eid : {1, 2})
+        db.run("insert into force_draw (eid, pos, player) values (?1, 1, ?2), (?1, 2, 'bye')",
+               {eid, eid == 1 ? "mens singles player1" : "bye"});
+    choose(events, "(1)mens singles");
+    choose(actions, "force draw");
+    EXPECT_EQ(messages.take(), QStringList("the force draw configuration lacks 4 entries"));
+    messages.answers = {QMessageBox::No};
+    choose(actions, "do all draws");
+    EXPECT_EQ(messages.take().last(), "drawn by chance,not as laid out in force draw config: mens singles\n"
+                                      "requests that still want a partner (resolve doubles): doubles (1)\n"
+                                      "3 draws made");
 }
 
 TEST_F(DrawTest, tells_how_many_events_its_filter_hides)
