@@ -13,10 +13,12 @@
 #include "shell/windows.h"
 
 #include <QGridLayout>
+#include <QKeyEvent>
 
 namespace {
 
 const QString on_save_key = "addres.onsave";
+const QString winner_is_fixed = "following round played, cannot change winner";
 
 void add_field(QGridLayout *grid, int row, int column, const QString &caption, QWidget *box)
 {
@@ -28,6 +30,13 @@ void show_side(Switch *label, const Side &side)
 {
     label->setText(in_brackets(side.seeding) + side.name);
     label->setToolTip(plain_tip(side.name + "=" + side.first_round_name + "=" + side.sub_round_name));
+}
+
+// Tab passes a locked box: a score typed there would go nowhere.
+void lock_box(TextBox &box, bool is_locked)
+{
+    box.setReadOnly(is_locked);
+    box.setFocusPolicy(is_locked ? Qt::ClickFocus : Qt::StrongFocus);
 }
 
 } // namespace
@@ -62,9 +71,12 @@ AddResult::AddResult(QWidget *caller)
                              })),
       on_save_(new LineList("list1", this)),
       hold_refresh_(make_setting_box("Check1", "hold refresh", "hold_refresh_on_add_result", this)),
-      save_(make_main_button("Command1", "save", this, [this] { save(); }))
+      save_(make_main_button("Command1", "save", this, [this] { save(); })),
+      close_(make_button("Command2", "close", this, [this] { close(); }))
 {
     arrange();
+    for (QWidget *control : findChildren<QWidget *>())
+        control->installEventFilter(this);
     for (Switch *side : {top_, bottom_}) {
         side->setEnabled(false); // no match is loaded
         on(side, &Switch::switched, this, [this, side] { mark(side); });
@@ -96,6 +108,7 @@ void AddResult::arrange()
     details_->setFixedHeight(8 * details_->fontMetrics().lineSpacing());
     on_save_->setFixedHeight(4 * on_save_->fontMetrics().lineSpacing());
     following_->setToolTip("click to load this match");
+    following_->setFocusPolicy(Qt::ClickFocus); // Tab leads from the winner to the score
 
     auto *match = new QHBoxLayout;
     match->addWidget(make_label("Label5", "match id", this));
@@ -117,7 +130,7 @@ void AddResult::arrange()
 
     auto *lock = new QGridLayout(lock_);
     lock->setContentsMargins({});
-    lock->addWidget(make_label("Label7", "following round played, cannot change winner", lock_), 0, 0, 1, 2);
+    lock->addWidget(make_label("Label7", winner_is_fixed, lock_), 0, 0, 1, 2);
     lock->addWidget(make_label("Label8", "following round match id =", lock_), 1, 0);
     lock->addWidget(following_, 1, 1, Qt::AlignLeft);
     keep_space_when_hidden(lock_);
@@ -148,8 +161,7 @@ void AddResult::arrange()
     in_draw->setEnabled(shell().has_command(CommandId::DrawMatch));
     QPushButton *players =
         make_match_button("Command10", "pd", "", [](qint64 sid) { PlayersFsSmall::init2(sid); });
-    lay_out(content, {in_schedule, in_draw, players, save_,
-                      make_button("Command2", "close", this, [this] { close(); })});
+    lay_out(content, {in_schedule, in_draw, players, save_, close_});
     sid_->setFocus();
 }
 
@@ -189,16 +201,53 @@ void AddResult::with_match(const std::function<void(qint64)> &run)
         show_message("no " + program().config.words().match + " loaded");
 }
 
-void AddResult::load_typed()
+bool AddResult::names_another_match() const
+{
+    const QString id = trim_blanks(sid_->value());
+    return match_ ? id != QString::number(match_->sid) : !id.isEmpty();
+}
+
+// Who has marked the winner types the score at once. False: the key means something else there.
+bool AddResult::type_score_from(QObject *control, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress || (control != top_ && control != bottom_))
+        return false;
+    const QString typed = static_cast<QKeyEvent *>(event)->text();
+    if (is_blank(typed) || !typed[0].isPrint())
+        return false;
+    begin_with_result();
+    QWidget *score = focusWidget();
+    return score != control && QCoreApplication::sendEvent(score, event);
+}
+
+// Who types an id and goes on to the winner or the score means that match. What he clicks there still belongs
+// to the one before, so the click only loads; in a text box it sets the cursor as well.
+bool AddResult::eventFilter(QObject *control, QEvent *event)
+{
+    if (type_score_from(control, event))
+        return true;
+    bool leaves = event->type() == QEvent::MouseButtonPress && control != close_;
+    if (control == sid_) {
+        const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event)->key() : 0;
+        leaves = key == Qt::Key_Tab || key == Qt::Key_Backtab;
+    }
+    if (!leaves || !names_another_match())
+        return Dialog::eventFilter(control, event);
+    event->accept();
+    bool loaded = false;
+    run_handler([&] { loaded = load_typed(); });
+    return !loaded || !qobject_cast<TextBox *>(control);
+}
+
+bool AddResult::load_typed()
 {
     sid_->set_value(trim_blanks(sid_->value()));
     if (sid_->value().isEmpty())
-        return show_message("enter " + program().config.words().match + " id");
-    if (validate_integer(*sid_))
-        load(whole_number(sid_->value()));
+        return refuse_id("enter " + program().config.words().match + " id");
+    return validate_integer(*sid_) && load(whole_number(sid_->value()));
 }
 
-void AddResult::load(qint64 sid)
+bool AddResult::load(qint64 sid)
 {
     const Words words = program().config.words();
     sid_->set_value(QString::number(sid));
@@ -207,37 +256,49 @@ void AddResult::load(qint64 sid)
     details_->set_value({});
     match_.reset(); // what the dialog still shows is that of no match
     std::optional<LoadedMatch> match = load_match(program().db, sid, words);
-    if (!match)
-        return show_message(words.match + " not found");
-    if (match->is_winners_record)
-        return;
+    if (!match || match->is_winners_record)
+        return refuse_id(words.match + " not found");
     match_ = std::move(match);
     details_->set_value(match_->details);
     show_sides();
     show_scores();
+    if (!match_->can_have_result())
+        return refuse_id(QString("%1 %2 doesn't have two players").arg(words.match).arg(sid));
+    return true;
+}
+
+bool AddResult::refuse_id(const QString &reason)
+{
+    sid_->type_anew();
+    show_message(reason);
+    return false;
 }
 
 void AddResult::show_sides()
 {
-    const bool is_locked = match_->following && match_->following->is_decided;
-    lock_->setVisible(is_locked);
-    if (is_locked)
+    lock_->setVisible(match_->has_fixed_winner());
+    if (match_->has_fixed_winner())
         following_->setText(QString::number(match_->following->sid));
 
-    const MatchResult &stored = match_->result;
     show_side(top_, match_->top);
     show_side(bottom_, match_->bottom);
-    top_->set_on(stored.winner == Half::Top);
-    bottom_->set_on(stored.winner == Half::Bottom);
-    top_->setEnabled(match_->can_win(Half::Top) && !is_locked);
-    bottom_->setEnabled(match_->can_win(Half::Bottom) && !is_locked);
+    show_stored_winner();
+    top_->setEnabled(match_->can_win(Half::Top));
+    bottom_->setEnabled(match_->can_win(Half::Bottom));
     save_->setEnabled(match_->can_have_result());
+}
+
+void AddResult::show_stored_winner()
+{
+    top_->set_on(match_->result.winner == Half::Top);
+    bottom_->set_on(match_->result.winner == Half::Bottom);
 }
 
 void AddResult::show_scores()
 {
     const MatchResult &stored = match_->result;
     scores_->setCurrentIndex(match_->is_round_robin ? 1 : 0);
+    continue_running_scores();
     if (!match_->is_round_robin) {
         score_->set_value(stored.score);
         long_score_->set_value(stored.long_score);
@@ -248,9 +309,15 @@ void AddResult::show_scores()
     rr_score_->set_value(stored.score);
     rr_long_score_->set_value(stored.long_score);
     for (TextBox *points : {points1_, points2_})
-        points->setReadOnly(match_->scoring == Scoring::WinIsPoint);
+        lock_box(*points, match_->scoring == Scoring::WinIsPoint);
     for (TextBox *score : {rr_score_, rr_long_score_})
-        score->setReadOnly(match_->scoring == Scoring::PointsAlone);
+        lock_box(*score, match_->scoring == Scoring::PointsAlone);
+}
+
+void AddResult::continue_running_scores()
+{
+    for (TextBox *score : {score_, long_score_, rr_score_, rr_long_score_})
+        score->continue_by_first_click(!match_->result.winner);
 }
 
 void AddResult::begin_with_result()
@@ -263,8 +330,18 @@ void AddResult::begin_with_result()
     first->begin_typing();
 }
 
+// A fixed winner can't be changed, but is passed by the same keys: else a slip that is typed again by heart
+// would end up in other boxes. A slip that corrects him is refused, before its score is stored beside the old
+// one.
 void AddResult::mark(Switch *clicked)
 {
+    if (match_ && match_->has_fixed_winner()) {
+        const bool is_other = clicked->is_on();
+        show_stored_winner();
+        if (is_other)
+            refuse_id(winner_is_fixed);
+        return;
+    }
     if (clicked->is_on())
         (clicked == top_ ? bottom_ : top_)->set_on(false);
     if (!match_ || match_->scoring != Scoring::WinIsPoint)
@@ -303,15 +380,36 @@ MatchResult AddResult::typed_result() const
     return result;
 }
 
+bool AddResult::may_lose_winner(const MatchResult &result)
+{
+    const std::optional<Half> stored = match_->result.winner;
+    if (!stored || result.winner)
+        return true;
+    const QString question =
+        QString("%1 will no longer be the winner of %2 %3,continue?")
+            .arg((*stored == Half::Top ? match_->top : match_->bottom).name, program().config.words().match)
+            .arg(match_->sid);
+    return ask(question, "add result", Start::No) == QMessageBox::Yes;
+}
+
 void AddResult::save()
 {
+    if (names_another_match()) {
+        load_typed();
+        return;
+    }
     with_match([this](qint64 sid) {
         if (!check_boxes())
             return;
+        const MatchResult result = typed_result();
+        if (!may_lose_winner(result))
+            return sid_->type_anew(); // most often the match was entered before, and the next one follows
         {
             const BusyPointer busy;
-            if (!store_result(program(), sid, typed_result()))
+            if (!store_result(program(), sid, result))
                 return show_message(program().config.words().match + " not found");
+            match_->result = result;
+            continue_running_scores();
             after_save_(sid, hold_refresh_->isChecked());
         }
         confirm_save();

@@ -28,6 +28,10 @@ public:
     explicit AddResult(QWidget *caller);
     bool init(qint64 sid, const AfterResult &after_save);
 
+protected:
+    // Sees what leaves the id box, and what is typed on the winner.
+    bool eventFilter(QObject *control, QEvent *event) override;
+
 private:
     void arrange();
     void arrange_scores();
@@ -35,16 +39,23 @@ private:
                                    void (*run)(qint64 sid));
     void with_match(const std::function<void(qint64 sid)> &run); // or says that none is loaded
 
-    void load_typed();
-    void load(qint64 sid);
+    bool type_score_from(QObject *control, QEvent *event);
+    bool names_another_match() const; // the id box: than the loaded one
+    // False: it can't have a result, and the director knows why.
+    bool load_typed();
+    bool load(qint64 sid);
+    bool refuse_id(const QString &reason);
     void show_sides();
+    void show_stored_winner();
     void show_scores();
-    void begin_with_result(); // once the match is known, only that is typed
+    void continue_running_scores(); // a click into those of a match with a winner corrects them
+    void begin_with_result();       // once the match is known, only that is typed
 
     void mark(Switch *clicked);
     void follow_points();
     bool check_boxes();
     MatchResult typed_result() const;
+    bool may_lose_winner(const MatchResult &result);
     void save();
     void confirm_save();
 
@@ -62,5 +73,5 @@ private:
     QPushButton *following_;
     LineList *on_save_;
     QCheckBox *hold_refresh_;
-    QPushButton *save_;
+    QPushButton *save_, *close_;
 };

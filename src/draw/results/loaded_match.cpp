@@ -64,6 +64,11 @@ bool LoadedMatch::can_have_result() const
     return can_win(Half::Top) && can_win(Half::Bottom);
 }
 
+bool LoadedMatch::has_fixed_winner() const
+{
+    return following && following->is_decided;
+}
+
 std::optional<LoadedMatch> load_match(Database &db, qint64 sid, const Words &words)
 {
     auto match = db.row("select schedule.*, events.pts as scoring from schedule left join events on "

@@ -17,7 +17,8 @@ struct LoadedMatch {
     std::optional<FollowingMatch> following;
 
     bool can_win(Half half) const;
-    bool can_have_result() const; // with two players
+    bool can_have_result() const;  // with two players
+    bool has_fixed_winner() const; // the following match is played
 };
 
 std::optional<LoadedMatch> load_match(Database &db, qint64 sid, const Words &words);

@@ -92,19 +92,25 @@ TEST_F(AddResultTest, StoresResultsOfAKnockout)
         EXPECT_EQ(messages.beeps, 1);
         EXPECT_EQ(value(1, "mwttt||','||matchscore||','||matchlongscore"), "Ann,6-1,6-1 6-0");
         EXPECT_EQ(value(5, "mtttt"), "Ann");
+        click(form.box("txtscore"));
+        QTest::keyClicks(form.window->focusWidget(), "6-3");
+        click(form.save);
+        EXPECT_EQ(value(1, "matchscore"), "6-3") << "corrected at once";
 
         // Ready for the next one.
         QTest::keyClicks(form.sid, "2");
         QTest::keyClick(form.sid, Qt::Key_Return);
         click(form.bottom);
+        QTest::keyClicks(form.window->focusWidget(), "6-2");
         click_line(find<LineList>(form.window, "list1"), 2);
         click(form.save);
         EXPECT_FALSE(form.window->isVisible());
     });
-    EXPECT_EQ(refreshed, (QStringList{"1 held", "2 held"}));
+    EXPECT_EQ(refreshed, (QStringList{"1 held", "1 held", "2 held"}));
     EXPECT_EQ(program().config.text("addres.onsave"), "close confirm");
     EXPECT_TRUE(program().config.on("hold_refresh_on_add_result"));
     EXPECT_EQ(value(5, "mbttt"), "Dan");
+    EXPECT_EQ(value(2, "matchscore"), "6-2") << "typed right after the winner";
 }
 
 TEST_F(AddResultTest, BeginsWithTheResultOfAChosenMatch)
@@ -135,18 +141,30 @@ TEST_F(AddResultTest, KeepsTheWinnerOnceTheFollowingRoundIsPlayed)
     store_result(program(), 2, {Half::Top, "", ""});
     store_result(program(), 5, {Half::Top, "", ""});
     open(1, [&](const Form &form) {
+        EXPECT_TRUE(find<QWidget>(form.window, "Label7")->isVisible());
         click(form.bottom);
         EXPECT_TRUE(form.top->is_on());
-        EXPECT_TRUE(find<QWidget>(form.window, "Label7")->isVisible());
+        EXPECT_EQ(messages.take(), QStringList("following round played, cannot change winner"));
         type(form.box("txtscore"), "7-5");
         click(form.save);
         EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Ann,7-5");
+
+        // The slip once more, by the same keys as the first time.
+        QApplication::setActiveWindow(form.window); // only then does Tab select a text
+        QTest::keyClicks(form.window->focusWidget(), "1");
+        for (const int key : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Space, Qt::Key_Tab, Qt::Key_Tab})
+            QTest::keyClick(form.window->focusWidget(), static_cast<Qt::Key>(key));
+        QTest::keyClicks(form.window->focusWidget(), "7-6");
+        QTest::keyClick(form.window->focusWidget(), Qt::Key_Return);
+        EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Ann,7-6");
 
         click(form.window, "Command4");
         EXPECT_EQ(form.sid->text(), "5");
         EXPECT_FALSE(find<QWidget>(form.window, "Label7")->isVisible());
         click(form.top);
+        messages.answers = {QMessageBox::Yes};
         click(form.save); // without a winner the result is taken back
+        EXPECT_EQ(messages.take(), QStringList("Ann will no longer be the winner of match 5,continue?"));
         EXPECT_EQ(value(5, "mwttt") + value(7, "mtttt"), "");
     });
 }
@@ -164,15 +182,83 @@ TEST_F(AddResultTest, SaysWhatIsNotLoaded)
         EXPECT_FALSE(form.save->isEnabled()); // a bye
         form.load("1a");
         form.load("99");
-        EXPECT_EQ(messages.take(), (QStringList{"invalid character for integer \"a\"", "match not found"}));
+        EXPECT_EQ(messages.take(), (QStringList{"match 4 doesn't have two players",
+                                                "invalid character for integer \"a\"", "match not found"}));
         EXPECT_EQ(form.details(), "");
-        click(form.top); // of the match before
         form.load("1");
         EXPECT_TRUE(form.save->isEnabled());
-        form.load("8");
+        form.load("8"); // no match: it holds the winner
         EXPECT_EQ(form.details(), "");
         click(form.save);
-        EXPECT_EQ(messages.take(), QStringList("no match loaded"));
+        EXPECT_EQ(messages.take(), (QStringList{"match not found", "match not found"}));
+    });
+}
+
+// Match 1 is saved, and another id is typed. Whatever the director does next, the result goes into the match
+// that he sees in the box, or nowhere.
+TEST_F(AddResultTest, StoresIntoTheMatchThatTheBoxNames)
+{
+    using Leave = void (*)(const Form &form);
+    const Leave by_tab = [](const Form &form) { QTest::keyClick(form.sid, Qt::Key_Tab); };
+    const Leave by_winner = [](const Form &form) { click(form.bottom); };
+    const Leave by_score = [](const Form &form) { click(form.box("txtscore")); };
+    const Leave by_save = [](const Form &form) { click(form.save); };
+    const Leave by_close = [](const Form &form) { click(form.window, "Command2"); };
+    const struct {
+        const char *step, *typed;
+        Leave leave;
+        const char *refusal;
+    } cases[] = {
+        {"Tab", "2", by_tab, ""},
+        {"the winner", "2", by_winner, ""},
+        {"the score", "2", by_score, ""},
+        {"save", "2", by_save, ""},
+        {"close", "2", by_close, ""},
+        {"close with a wrong id", "99", by_close, ""},
+        {"Tab with a wrong id", "99", by_tab, "match not found"},
+        {"the score with a wrong id", "99", by_score, "match not found"},
+        {"save without an id", " ", by_save, "enter match id"},
+        {"a match to come", "7", by_winner, "match 7 doesn't have two players"},
+    };
+    for (const auto &[step, typed, leave, refusal] : cases) {
+        SCOPED_TRACE(step);
+        store_result(program(), 2, {});
+        open(1, [&](const Form &form) {
+            form.top->set_on(false);
+            click(form.top);
+            click(form.save);
+            QTest::keyClicks(form.window->focusWidget(), typed);
+            leave(form);
+            EXPECT_EQ(messages.take().join('|'), refusal);
+            const bool can_type_id =
+                form.window->focusWidget() == form.sid && form.sid->selectedText() == form.sid->text();
+            EXPECT_EQ(can_type_id, refusal[0] != 0) << "the next id can be typed";
+            if (!form.window->isVisible() || refusal[0])
+                return;
+            EXPECT_FALSE(form.top->is_on() || form.bottom->is_on()) << "the click only loads";
+            type(form.box("txtscore"), "6-2");
+            click(form.bottom);
+            click(form.save);
+            EXPECT_EQ(value(2, "mwttt||','||matchscore"), "Dan,6-2");
+        });
+        EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Ann,");
+    }
+}
+
+TEST_F(AddResultTest, AsksBeforeASlipTypedTwiceTakesTheWinnerBack)
+{
+    open(0, [&](const Form &form) {
+        for (const char *saved : {"Ann", "Ann"}) {
+            form.load("1");
+            click(form.top);
+            click(form.save);
+            EXPECT_EQ(value(1, "mwttt"), saved);
+        }
+        EXPECT_EQ(messages.take(), QStringList("Ann will no longer be the winner of match 1,continue?"));
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
+        EXPECT_EQ(messages.beeps, 1);
+        QTest::keyClicks(form.window->focusWidget(), "2");
+        EXPECT_EQ(form.sid->text(), "2") << "the next id can be typed";
     });
 }
 
@@ -206,6 +292,9 @@ TEST_F(AddResultTest, ScoresARoundRobinInItsMode)
                           click(form.bottom);
                           EXPECT_EQ(form.texts({"rr_points1", "rr_points2"}), "0 0");
                           click(form.top);
+                          form.bottom->setFocus();
+                          QTest::keyClick(form.bottom, Qt::Key_Tab);
+                          EXPECT_EQ(form.window->focusWidget(), form.box("rr_score"));
                           type(form.box("rr_score"), "6-4~ 6-3");
                           click(form.save);
                       }),
