@@ -4,6 +4,7 @@
 #include "archive/vm4_multiple.h"
 #include "archive/vm4_single.h"
 #include "core/file_names.h"
+#include "draw/sheet/draw.h"
 #include "platform/controls/busy_pointer.h"
 #include "shell/notices.h"
 #include "shell/windows.h"
@@ -12,6 +13,9 @@ namespace {
 
 void save_results_file(QWidget *caller)
 {
+    auto *draw = dynamic_cast<Draw *>(shell().window(Feature::Draw));
+    if (draw && !draw->leave_draw(Draw::AfterNo::Keep))
+        return;
     const QString name = to_safe_filename(program().tournament_name);
     const auto write = [](const QString &path) {
         const BusyPointer busy;

@@ -1,5 +1,6 @@
 #include "archive/results_archive.h"
 
+#include "archive/results_file.h"
 #include "core/file_names.h"
 #include "platform/files.h"
 
@@ -13,6 +14,11 @@ QString import_file(const QString &path, const QString &archive)
     const QString name = QFileInfo(path).fileName();
     if (file_exists(archive + name))
         return "file already exists in vm4 archive: " + name;
+    const OrFault<ResultsFile> file = read_vm4_file(path);
+    if (!file)
+        return "vm4 file invalid: " + name + "," + file.fault();
+    if (file->matches.empty())
+        return "no results in: " + name;
     try {
         copy_file(path, archive + name);
     } catch (const FileError &) {

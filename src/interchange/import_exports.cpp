@@ -1,5 +1,6 @@
 #include "interchange/import_exports.h"
 
+#include "core/losses.h"
 #include "core/program.h"
 #include "interchange/entries_file.h"
 #include "interchange/entries_texts.h"
@@ -20,17 +21,26 @@
 
 namespace {
 
-// The director may have entered results since the file was written.
-ImportFile without_unwanted_clearings(ImportFile file)
+QString text_of_overwriting(const OverwritingLines &lines)
 {
-    const ClearingLines clearing = find_clearing_lines(program().db, file.lines);
-    if (clearing.matches == 0)
+    const auto results = [](int count) { return Losses().add(count, "result").text(); };
+    if (lines.changed == 0)
+        return "clears " + results(lines.cleared);
+    return "changes " + results(lines.changed) +
+           (lines.cleared > 0 ? QString(" and clears %1").arg(lines.cleared) : "");
+}
+
+// The director may have entered results since the file was written.
+ImportFile without_unwanted_changes(ImportFile file)
+{
+    const OverwritingLines overwriting =
+        find_overwriting_lines(program().db, file.lines, program().config.words());
+    if (overwriting.changed + overwriting.cleared == 0)
         return file;
-    const QString question = QString("This file has no winner for %1 played %2,overwrite their results?")
-                                 .arg(clearing.matches)
-                                 .arg(program().config.words().matches);
+    const QString question = "This file " + text_of_overwriting(overwriting) +
+                             ",continue?\n\n\"No\" keeps them and imports the other lines.";
     if (ask(question, "import results", Start::No) != QMessageBox::Yes)
-        file.lines = clearing.others;
+        file.lines = overwriting.others;
     return file;
 }
 
@@ -141,7 +151,7 @@ void ImportExports::import_results()
     const auto read = open_import_file(answer->path);
     if (!read)
         return;
-    const ImportFile file = without_unwanted_clearings(*read);
+    const ImportFile file = without_unwanted_changes(*read);
     import_file(this, file,
                 {[](const ImportFile &chosen) {
                      return ::import_results(program().db, chosen, program().config.words());

@@ -14,18 +14,16 @@ void offer_log(QWidget *caller, const ImportResult &result, const QString &quest
 
 void report(QWidget *caller, const ImportResult &result, const ImportCommand &command)
 {
+    const QString imported = QString("%1 records imported").arg(result.imported) + result.remark;
     if (result.errors == 0)
-        return show_message(result.imported == 0 ? "no records to import?"
-                                                 : QString("%1 records imported").arg(result.imported));
+        return result.imported == 0 ? show_message("no records to import?") : show_done(imported);
     if (result.imported == 0)
         return offer_log(
             caller, result,
             QString("no records imported,%1 errors detected,all lines,view the errors?").arg(result.errors),
             command.log_of_nothing);
-    offer_log(
-        caller, result,
-        QString("%1 records imported,%2 errors,view the errors?").arg(result.imported).arg(result.errors),
-        command.log);
+    offer_log(caller, result, imported + QString(",%1 errors,view the errors?").arg(result.errors),
+              command.log);
 }
 
 } // namespace

@@ -4,6 +4,8 @@
 #include "core/text.h"
 #include "platform/text_files.h"
 
+#include <algorithm>
+
 namespace {
 
 QStringList log_of_fault(const LineFault &fault)
@@ -14,6 +16,12 @@ QStringList log_of_fault(const LineFault &fault)
     if (fault.text)
         log << "error text: " + *fault.text;
     return log << "error description: " + fault.description;
+}
+
+// Spreadsheets put quotes around a value that holds the separator: here is its first part.
+bool begins_quoted_value(const QString &field)
+{
+    return field.startsWith('"') && field.count('"') % 2 != 0;
 }
 
 } // namespace
@@ -58,7 +66,11 @@ LineFields split_line(const QString &line, const ImportFormat &format)
     const bool lacks_the_last = found == format.fields - 1 && !line.endsWith(format.separator);
     if (found != format.fields && !lacks_the_last)
         return {{}, format.miscounted.arg(found)};
-    return {line.split(format.separator).first(format.fields), {}};
+    const QStringList fields = line.split(format.separator);
+    const bool has_text_behind = fields.size() > format.fields && !is_blank(fields.last());
+    if (!format.overfull.isEmpty() && (has_text_behind || std::ranges::any_of(fields, begins_quoted_value)))
+        return {{}, format.overfull};
+    return {fields.first(format.fields), {}};
 }
 
 ImportResult import_lines(const ImportFile &file, const ImportFormat &format, const TakeLine &take)

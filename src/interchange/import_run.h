@@ -20,6 +20,7 @@ struct ImportFormat {
     int fields;         // of a line
     QString miscounted; // what the log says of another number, "%1"
     bool skips_blank_lines = true;
+    QString overfull = {}; // refuses what a separator within a value shifts; empty: it is passed over
 };
 
 struct LineFields {
@@ -42,6 +43,7 @@ QString fault_of_placeholder(const QString &name, const QString &label); // "bye
 
 struct ImportResult {
     int imported = 0, errors = 0;
+    QString remark; // on the imported ones, for the closing message
     QStringList log;
 };
 

@@ -12,7 +12,9 @@
 
 namespace {
 
-const ImportFormat format{"vm6", ',', 8, "expecting 8 commas got %1 commas", false};
+const ImportFormat format{"vm6", ',',
+                          8,     "expecting 8 commas got %1 commas",
+                          false, "text behind the last comma,does another value hold a comma?"};
 
 constexpr auto winner_prompt = "winner value(0-no winner 1-player1 2-player2)";
 constexpr auto score_prompt = "score";
@@ -126,12 +128,8 @@ QString fault_of_match(const std::optional<LoadedMatch> &match, const ResultLine
         return "player1 name contains a '/'";
     if (match->is_singles && line.bottom.contains('/'))
         return "player2 name contains a '/'";
-    if (match->following && match->following->is_decided)
-        return QString("following %1 for %1 %2 already played, rollback the following %1 before changing the "
-                       "result")
-            .arg(words.match, line.sid);
     for (const auto &[typed, side] : {std::pair(line.top, match->top), std::pair(line.bottom, match->bottom)})
-        if (!same_name(typed, side.name))
+        if (!same_name(single_blanks(typed), single_blanks(side.name)))
             return "cannot find player " + typed + " in " + words.match + "=" + line.sid;
     return {};
 }
@@ -162,19 +160,68 @@ MatchResult result_of_line(const ResultLine &line, Scoring scoring)
     return result;
 }
 
-std::optional<LineFault> apply(Database &db, const QStringList &fields, const Words &words)
+bool is_same_result(const MatchResult &a, const MatchResult &b)
+{
+    return a.winner == b.winner && trim_blanks(a.score) == trim_blanks(b.score) &&
+           trim_blanks(a.long_score) == trim_blanks(b.long_score) && a.points1 == b.points1 &&
+           a.points2 == b.points2;
+}
+
+// What a line that can be applied does to its match.
+struct ResultChange {
+    qint64 sid = 0;
+    MatchResult stored, result;
+    bool is_none() const { return is_same_result(stored, result); }
+};
+
+struct CheckedLine {
+    std::optional<LineFault> fault;
+    ResultChange change;
+};
+
+CheckedLine check_line(Database &db, const QStringList &fields, const Words &words)
 {
     const ResultLine line = read_line(fields);
     if (const auto fault = fault_of_fields(line))
-        return fault;
-    const qint64 sid = line.sid.toLongLong();
-    const std::optional<LoadedMatch> match = load_match(db, sid, words);
+        return {fault, {}};
+    const std::optional<LoadedMatch> match = load_match(db, line.sid.toLongLong(), words);
     if (const QString fault = fault_of_match(match, line, words); !fault.isEmpty())
-        return LineFault{fault, 9};
+        return {LineFault{fault, 9}, {}};
     if (const QString fault = fault_of_lost_score(line, match->scoring); !fault.isEmpty())
-        return LineFault{fault, 9};
-    write_result(db, sid, result_of_line(line, match->scoring));
-    return {};
+        return {LineFault{fault, 9}, {}};
+
+    const ResultChange change{match->sid, match->result, result_of_line(line, match->scoring)};
+    if (!change.is_none() && match->has_fixed_winner())
+        return {LineFault{QString("following %1 for %1 %2 already played, rollback the following %1 before "
+                                  "changing the result")
+                              .arg(words.match, line.sid),
+                          9},
+                {}};
+    return {{}, change};
+}
+
+bool empties_score(const ResultChange &change)
+{
+    const auto &[sid, stored, result] = change;
+    const bool had_points = stored.points1 != 0 || stored.points2 != 0;
+    const bool has_points = result.points1 != 0 || result.points2 != 0;
+    return (!is_blank(stored.score) && is_blank(result.score)) ||
+           (!is_blank(stored.long_score) && is_blank(result.long_score)) || (had_points && !has_points);
+}
+
+enum class Overwrites { Nothing, Result, ResultByNone };
+
+Overwrites overwrites(Database &db, const ResultChange &change)
+{
+    const auto &[sid, stored, result] = change;
+    const bool was_drawn = db.exists("select 1 from schedule where sid=? and match_state=? and " + is_level,
+                                     {sid, match_played});
+    const bool is_drawn = was_drawn && result.points1 == result.points2;
+    const bool had_result = stored.winner || was_drawn;
+    if (empties_score(change) || (had_result && !result.winner && !is_drawn))
+        return Overwrites::ResultByNone;
+    const bool is_other = result.winner != stored.winner || (was_drawn && result.points1 != stored.points1);
+    return had_result && is_other ? Overwrites::Result : Overwrites::Nothing;
 }
 
 } // namespace
@@ -191,31 +238,43 @@ QStringList results_template(Database &db, bool with_prompts)
     return lines;
 }
 
-ClearingLines find_clearing_lines(Database &db, const QStringList &lines)
+OverwritingLines find_overwriting_lines(Database &db, const QStringList &lines, const Words &words)
 {
-    QSet<qint64> matches;
-    ClearingLines found;
+    OverwritingLines found;
     for (const QString &line : lines) {
         const QStringList fields = split_line(line, format).fields;
-        const qint64 sid = fields.isEmpty() ? 0 : trim_blanks(fields[0]).toLongLong();
-        const bool clears = !fields.isEmpty() && trim_blanks(fields[3]) == "0" &&
-                            db.exists("select 1 from schedule where sid=?"
-                                      " and (mwttt<>'' or (match_state=? and (points1<>? or points2<>?)))",
-                                      {sid, match_played, points_value(fields[6]), points_value(fields[7])});
-        if (clears)
-            matches.insert(sid);
-        else
+        const CheckedLine checked = fields.isEmpty() ? CheckedLine() : check_line(db, fields, words);
+        const bool is_applied = !fields.isEmpty() && !checked.fault;
+        switch (is_applied ? overwrites(db, checked.change) : Overwrites::Nothing) {
+        case Overwrites::Result:
+            ++found.changed;
+            break;
+        case Overwrites::ResultByNone:
+            ++found.cleared;
+            break;
+        case Overwrites::Nothing:
             found.others << line;
+        }
     }
-    found.matches = static_cast<int>(matches.size());
     return found;
 }
 
 ImportResult import_results(Database &db, const ImportFile &file, const Words &words)
 {
     return db.transaction([&] {
-        const ImportResult result =
-            import_lines(file, format, [&](const QStringList &fields) { return apply(db, fields, words); });
+        int without_winner = 0;
+        ImportResult result =
+            import_lines(file, format, [&](const QStringList &fields) -> std::optional<LineFault> {
+                const auto [fault, change] = check_line(db, fields, words);
+                if (fault)
+                    return fault;
+                if (!change.is_none())
+                    write_result(db, change.sid, change.result);
+                without_winner += !change.result.winner;
+                return {};
+            });
+        if (without_winner > 0)
+            result.remark = QString(",%1 without a winner").arg(without_winner);
         if (result.imported > 0) {
             update_all_match_states(db);
             live_match_numbers_do(db, {});

@@ -9,12 +9,12 @@
 // refused.
 QStringList results_template(Database &db, bool with_prompts);
 
-// The lines without a winner that would clear the result of a played match, or overwrite a drawn one, and the
-// others.
-struct ClearingLines {
-    int matches = 0;
+// The lines that would replace what is known of a match: its result by another one, or its result or running
+// score by none. And the lines that wouldn't.
+struct OverwritingLines {
+    int changed = 0, cleared = 0;
     QStringList others;
 };
-ClearingLines find_clearing_lines(Database &db, const QStringList &lines);
+OverwritingLines find_overwriting_lines(Database &db, const QStringList &lines, const Words &words);
 
 ImportResult import_results(Database &db, const ImportFile &file, const Words &words);

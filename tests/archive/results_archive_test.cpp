@@ -56,10 +56,17 @@ TEST_F(ResultsArchive, ImportsWithoutReplacingAndDeletes)
     write_text(archive + "a.vm4", "old");
     const QString other = folder.path() + "/";
     write_text(other + "a.vm4", "new");
-    write_text(other + "b.vm4", "new");
-    EXPECT_EQ(import_results_files({other + "a.vm4", other + "none.vm4", other + "b.vm4"}, archive),
-              QStringList(
-                  {"file already exists in vm4 archive: a.vm4", "cannot copy: none.vm4", "imported: b.vm4"}));
+    write_text(other + "b.vm4", mixed_match);
+    write_text(other + "letter.vm4", "Dear director");
+    write_text(other + "torn.vm4", "x" + mixed_match);
+    const QStringList log = import_results_files(
+        {other + "a.vm4", other + "none.vm4", other + "b.vm4", other + "letter.vm4", other + "torn.vm4"},
+        archive);
+    EXPECT_EQ(log.mid(0, 4), QStringList({"file already exists in vm4 archive: a.vm4",
+                                          "vm4 file invalid: none.vm4,the file cannot be read",
+                                          "imported: b.vm4", "no results in: letter.vm4"}));
+    EXPECT_TRUE(log.last().startsWith("vm4 file invalid: torn.vm4,record 1")) << log.last().toStdString();
+    EXPECT_EQ(QDir(archive).entryList(QDir::Files), QStringList({"a.vm4", "b.vm4"}));
     EXPECT_EQ(*read_text(archive + "a.vm4"), "old");
 
     QDir(archive).mkdir("locked.vm4"); // can't be removed as a file

@@ -11,6 +11,7 @@
 #include "vm4_texts.h"
 
 #include <QDir>
+#include <QFile>
 
 namespace {
 
@@ -46,6 +47,20 @@ QStringList results(QWidget *window)
 }
 
 } // namespace
+
+TEST_F(ResultsFileWindow, SavesWithTheResultThatWaitsInTheDrawWindow)
+{
+    running.run_command(CommandId::DrawLoad, 1);
+    db.run("update schedule set imwttt=imtttt, imatchscore='6-4 6-0', changed=1 where eid=1 and match=3");
+    messages.answers = {QMessageBox::Cancel, QMessageBox::Yes};
+    messages.take();
+    running.run_command(CommandId::Vm4Save);
+    EXPECT_EQ(messages.take(), QStringList("save changes?"));
+    files.paths = {file};
+    running.run_command(CommandId::Vm4Save);
+    QFile saved(file);
+    EXPECT_TRUE(saved.open(QFile::ReadOnly) && saved.readAll().contains("6-4 6-0"));
+}
 
 TEST_F(ResultsFileWindow, KeepsItsFileWhenAnotherCannotBeRead)
 {

@@ -151,9 +151,16 @@ TEST_F(GroupResults, AreTheSameForWhoeverReadsThem)
         EXPECT_EQ(db.number("select matchnumber_live from schedule where sid=?", {sid}), is_over ? 0 : 1);
         EXPECT_EQ(find_time_conflicts(db, {day}, 60).of_players.empty(), is_over);
 
-        const QString empty_line = QString::number(sid) + ",P1,P2,0,,,0,0,";
+        const MatchResult &stored = test.result;
+        const QString other_winner = QString("%1,P1,P2,%2,%3,,%4,%5,")
+                                         .arg(sid)
+                                         .arg(stored.winner == top ? 2 : 1)
+                                         .arg(stored.score)
+                                         .arg(stored.points1)
+                                         .arg(stored.points2);
         EXPECT_EQ(results_template(db, false).filter(",P1,P2,").isEmpty(), is_over);
-        EXPECT_EQ(find_clearing_lines(db, {empty_line}).matches, is_over ? 1 : 0);
+        EXPECT_EQ(find_overwriting_lines(db, {other_winner}, program.config.words()).changed,
+                  is_over ? 1 : 0);
 
         open_results();
         EXPECT_EQ(told(results_of_events(file)), behind("Cup,singles match 1/3 ", test.line));

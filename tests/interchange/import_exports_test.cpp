@@ -70,7 +70,7 @@ TEST_F(ImportExportsTest, writes_what_is_clicked_or_entered)
     });
 }
 
-TEST_F(ImportExportsTest, asks_before_results_are_cleared)
+TEST_F(ImportExportsTest, asks_before_results_are_overwritten)
 {
     for (int sid = 1; sid <= 2; ++sid)
         db.insert("schedule",
@@ -83,7 +83,8 @@ TEST_F(ImportExportsTest, asks_before_results_are_cleared)
         click_line(operations, 12);
         return messages.take();
     };
-    const QString question = "This file has no winner for 1 played matches,overwrite their results?";
+    const QString question =
+        "This file clears 1 result,continue?\n\n\"No\" keeps them and imports the other lines.";
     open([&](LineList *operations) {
         EXPECT_EQ(import(operations, {QMessageBox::No}),
                   (QStringList{question, "1 records imported,1 errors,view the errors?"}));
@@ -92,7 +93,7 @@ TEST_F(ImportExportsTest, asks_before_results_are_cleared)
 
         when_window_opens([](QWidget *viewer) { EXPECT_EQ(viewer->windowTitle(), "import results"); });
         EXPECT_EQ(import(operations, {QMessageBox::Yes, QMessageBox::Yes}),
-                  (QStringList{question, "2 records imported,1 errors,view the errors?"}));
+                  (QStringList{question, "2 records imported,1 without a winner,1 errors,view the errors?"}));
         EXPECT_EQ(db.text("select group_concat(mwttt) from schedule"), ",Bea");
 
         put("a.vm6", {});

@@ -45,7 +45,7 @@ TEST_F(ResultsTemplateTest, lists_the_matches_that_wait_for_a_result)
 TEST_F(ResultsTemplateTest, brings_results_back)
 {
     const ImportResult result = import({"1,p1,P2 ,1,6-3,longscore,,,", "2,P3,P4,2,score,6-3 6-4,0,0,", "",
-                                        "3,P1,P4,2,7-5,,,,more", "5,P1,P2,1,6-3,6-3,3,1.5,"});
+                                        "3,P1,P4,2,7-5,,,, ", "5,P1,P2,1,6-3,6-3,3,1.5,"});
     EXPECT_EQ(result.imported, 4);
     EXPECT_EQ(result.log, (QStringList{"vm6 file import errors", "file: a.vm6", "", "",
                                        "line: ", "expecting 8 commas got 0 commas"}));
@@ -57,7 +57,7 @@ TEST_F(ResultsTemplateTest, brings_results_back)
 
     // A match whose winner has gone on and won, or lost, is settled.
     EXPECT_EQ(
-        refusal("1,P1,P2,0,,,,,"),
+        refusal("1,P1,P2,2,6-3,,,,"),
         "9|following match for match 1 already played, rollback the following match before changing the "
         "result");
     EXPECT_EQ(import({"3,P1,P4,0,,,,,", "1,P1,P2,0,,,,,"}).imported, 2);
@@ -95,6 +95,8 @@ TEST_F(ResultsTemplateTest, says_why_a_line_is_refused)
         {"Fox, Ann,b,c,1,,,,,", "expecting 8 commas got 9 commas"},
         {"1,P1,P2,1,6-3,,,", "expecting 8 commas got 7 commas"},
         {"1,P1,P2,1,6-3,,", "expecting 8 commas got 6 commas"},
+        {"5,P1,P2,1,6-3,6-3,6-4,2,0", "text behind the last comma,does another value hold a comma?"},
+        {"5,P1,P2,1,\"6-3,6-4\",,2,", "text behind the last comma,does another value hold a comma?"},
         {"1,P\uFFFD,P2,1,,,,,", "another program has lost letters of this line,they read \uFFFD"},
         {",P1,P2,1,,,,,", "1|no match id defined"},
         {"12345678901,P1,P2,1,,,,,", "1|match id  > 10 characters"},
@@ -117,21 +119,44 @@ TEST_F(ResultsTemplateTest, says_why_a_line_is_refused)
     EXPECT_FALSE(db.exists("select 1 from schedule where mwttt<>''"));
 }
 
-TEST_F(ResultsTemplateTest, tells_the_lines_that_would_clear_a_result)
+// Match 1 was won and its winner has played on, 2 as well; in the group 5 was drawn, 6 is broken off and 7
+// open.
+TEST_F(ResultsTemplateTest, tells_the_lines_that_would_overwrite_a_result)
 {
-    const QStringList untouched = results_template(db, false);
-    EXPECT_EQ(find_clearing_lines(db, untouched).matches, 0);
-    import({"1,P1,P2,1,,,,,"});
-    const ClearingLines found = find_clearing_lines(db, untouched + QStringList{"", "1,P1,P2,2,,,,,"});
-    EXPECT_EQ(found.matches, 1);
-    EXPECT_EQ(found.others, untouched.mid(1) + QStringList({"", "1,P1,P2,2,,,,,"}));
-    EXPECT_EQ(find_clearing_lines(db, {"1,P1,P2,0,,,0,0"}).matches, 1);
-
-    import({"5,P1,P2,0,,,1,1,"}); // a drawn match
-    EXPECT_EQ(match(5), ",,,1.0,1.0,3");
-    EXPECT_EQ(find_clearing_lines(db, {"5,P1,P2,0,,,1,1,"}).matches, 0);
-    for (const char *line : {"5,P1,P2,0,,,1,0,", "5,P1,P2,0,,,2,2,"}) // it may have been a running score
-        EXPECT_EQ(find_clearing_lines(db, {line}).matches, 1);
+    import({"1,P1,P2,1,6-3,,,,", "2,P3,P4,1,,,,,", "3,P1,P3,1,6-0,,,,", "5,P1,P2,0,,,1,1,",
+            "6,P1,P3,0,4-2,,1,0,"});
+    const struct {
+        const char *line;
+        int changed, cleared;
+        const char *refusal;
+    } cases[] = {
+        {"1,P1,P2,1,6-3 ,,,,", 0, 0, ""}, // as it is stored
+        {"1,P1,P2,2,6-3,,,,", 0, 0, "already played"},
+        {"3,P1,P3,1,7-5,,,,", 0, 0, ""}, // a corrected score
+        {"3,P1,P3,2,6-0,,,,", 1, 0, ""},
+        {"3,P1,P3,0,6-0,,,,", 0, 1, ""},
+        {"3,P1,P3,0,,,,,", 0, 1, ""},
+        {"3,P1,P4,0,,,,,", 0, 0, "cannot find player P4"},
+        {"5,P1,P2,0,,,1,1,", 0, 0, ""},
+        {"5,P1,P2,0,,,2,2,", 1, 0, ""},
+        {"5,P1,P2,1,,,2,1,", 1, 0, ""},
+        {"5,P1,P2,0,,,1,0,", 0, 1, ""}, // a running score in place of a draw
+        {"6,P1,P3,0,5-2,,1,0,", 0, 0, ""},
+        {"6,P1,P3,1,6-2,,2,0,", 0, 0, ""},
+        {"6,P1,P3,0,,,0,0,", 0, 1, ""},
+        {"7,P2,P3,2,6-2,,2,0,", 0, 0, ""},
+        {"", 0, 0, "expecting 8 commas"},
+    };
+    for (const auto &[line, changed, cleared, refusal] : cases) {
+        SCOPED_TRACE(line);
+        const OverwritingLines found = find_overwriting_lines(db, {line}, program.config.words());
+        EXPECT_EQ(found.changed, changed);
+        EXPECT_EQ(found.cleared, cleared);
+        EXPECT_EQ(found.others.size(), changed + cleared == 0);
+        const ImportResult result = import(found.others);
+        EXPECT_EQ(result.errors, refusal[0] != 0);
+        EXPECT_TRUE(result.log.join('|').contains(refusal));
+    }
 }
 
 } // namespace
