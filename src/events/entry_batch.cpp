@@ -29,10 +29,11 @@ private:
     void write_entry(const Player &player)
     {
         db_.run("insert into evententries (ent_idx, eid, playerfname, playersname, player, rating, ranking,"
-                " country, reserve, ar, psex, en, sd) values (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 'singles')",
+                " country, reserve, ar, psex, en, eventfee, sd)"
+                " values (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 'singles')",
                 {next_entry_++, event_.eid, player.fname, player.sname, trim_blanks(player.player),
                  player.rating, player.ranking, player.country, reserve_, availability_mark(player),
-                 player.sex, event_.eventname});
+                 player.sex, event_.eventname, event_.fee});
     }
 
     void write_request(const DoublesRequest &request)

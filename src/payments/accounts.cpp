@@ -3,7 +3,7 @@
 #include "core/names.h"
 #include "core/numbers.h"
 #include "core/text.h"
-#include "payments/charges.h"
+#include "payments/bills.h"
 
 #include <QSet>
 #include <algorithm>
@@ -14,7 +14,8 @@ namespace {
 constexpr auto contributing_mark = "< means event is contributing to players bill";
 
 // Entries, counts and amounts.
-QStringList account_lines(const Balance &player, const Charges &charges, qint64 criterion)
+QStringList account_lines(const Balance &player, const Charges &charges, qint64 criterion,
+                          const BillCheck &check)
 {
     QStringList lines;
     for (const Charge &charge : charges)
@@ -24,10 +25,12 @@ QStringList account_lines(const Balance &player, const Charges &charges, qint64 
     const auto counting = std::ranges::count_if(
         charges, [criterion](const Charge &charge) { return charge.counts(criterion); });
     const QString still = player.must_pay < 0 ? "amount player has overpaid=" : "amount player must pay=";
+    const QStringList notice =
+        check.is_old(player, charges) ? QStringList("player bill is old,recompile") : QStringList();
     return lines << ""
                  << "total player events=" + QString::number(charges.size())
                  << "total events contributing to player bill=" + QString::number(counting)
-                 << "player bill=" + number_text(player.bill) + " "
+                 << "player bill=" + number_text(player.bill) + " " << notice
                  << "amount player has paid=" + number_text(player.paid) + " "
                  << still + number_text(std::abs(player.must_pay)) + " ";
 }
@@ -68,11 +71,16 @@ QString currency_line(Database &db)
     return is_blank(currency) ? "currency not specified" : "currency=" + currency;
 }
 
+QStringList old_bills_line(int players)
+{
+    return players == 0 ? QStringList() : QStringList("old bills=" + QString::number(players) + ",recompile");
+}
+
 QStringList account_statement(Database &db, const Balance &player, qint64 criterion)
 {
     const Charges charges = charges_by_player(db).value(player.pid);
     return QStringList{"payment state for: " + player.player, "", "events"}
-           << account_lines(player, charges, criterion) << ""
+           << account_lines(player, charges, criterion, BillCheck(db, criterion)) << ""
            << "payment criteria=" + payments_opt_str(criterion) << contributing_mark << currency_line(db);
 }
 
@@ -87,15 +95,16 @@ QStringList payments_report(Database &db, qint64 criterion)
         return {};
 
     const QHash<qint64, Charges> charges = charges_by_player(db);
+    const BillCheck check(db, criterion);
     QStringList lines;
     BalanceTotals totals;
     for (const Balance &player : players) {
         totals.add(player);
         lines << ""
               << "payment state for: " + player.player << ""
-              << account_lines(player, charges.value(player.pid), criterion) << QString(45, '-');
+              << account_lines(player, charges.value(player.pid), criterion, check) << QString(45, '-');
     }
-    return lines << summary(totals) << ""
+    return lines << summary(totals) << old_bills_line(count_old_bills(db, criterion)) << ""
                  << " payment criteria=" + payments_opt_str(criterion) << contributing_mark
                  << currency_line(db);
 }

@@ -6,6 +6,7 @@
 #include <QStringList>
 
 QString currency_line(Database &db);
+QStringList old_bills_line(int players); // none where all bills are as they would be compiled now
 
 // The criterion is the one of the last compilation.
 QStringList account_statement(Database &db, const Balance &player, qint64 criterion);

@@ -1,51 +1,57 @@
 #include "payments/bills.h"
 
-#include "core/numbers.h"
-#include "payments/balances.h"
-#include "payments/charges.h"
+#include <algorithm>
 
-namespace {
-
-struct Bill {
-    int events = 0;
-    double total = 0;
-};
-
-void renew_fees(Database &db)
+static void renew_fees(Database &db)
 {
     db.run("update evententries set eventfee=events.fee, drawdone=events.drawdone from events"
            " where events.eid=evententries.eid");
 }
 
-QHash<qint64, Bill> bills_by_player(Database &db, qint64 criterion)
-{
-    QHash<qint64, Bill> bills;
-    const QHash<qint64, Charges> players = charges_by_player(db);
-    for (auto player = players.begin(); player != players.end(); ++player)
-        for (const Charge &charge : player.value())
-            if (charge.counts(criterion)) {
-                Bill &bill = bills[player.key()];
-                ++bill.events;
-                bill.total = round3(bill.total + charge.fee);
-            }
-    return bills;
-}
-
-} // namespace
-
 bool compile_bills(Database &db, qint64 criterion)
 {
     return db.transaction([&] {
         renew_fees(db);
-        const QHash<qint64, Bill> bills = bills_by_player(db, criterion);
+        const auto counts = [criterion](const Charge &charge) { return charge.counts(criterion); };
+        const QHash<qint64, Charges> players = charges_by_player(db);
         for (Balance &player : db.rows("select * from players", {}, read_balance)) {
-            const Bill bill = bills.value(player.pid);
-            player.bill = bill.total;
+            const Charges charges = players.value(player.pid);
+            player.bill = bill_of(charges, criterion);
             player.settle();
             db.run("update players set numevents=?, player_bill=?, amount_player_must_pay=?, paid_state=?"
                    " where pid=?",
-                   {bill.events, player.bill, player.must_pay, player.state, player.pid});
+                   {std::ranges::count_if(charges, counts), player.bill, player.must_pay, player.state,
+                    player.pid});
         }
-        return !bills.isEmpty();
+        return std::ranges::any_of(
+            players, [&](const Charges &charges) { return std::ranges::any_of(charges, counts); });
     });
+}
+
+BillCheck::BillCheck(Database &db, qint64 criterion) : criterion_(criterion)
+{
+    db.each("select eid, fee, drawdone from events", {}, [this](const Row &event) {
+        events_.insert(event.number("eid"), {event.real("fee"), event.flag("drawdone")});
+    });
+}
+
+bool BillCheck::is_old(const Balance &player, Charges charges) const
+{
+    for (Charge &charge : charges) {
+        const auto event = events_.find(charge.eid);
+        if (event == events_.end())
+            continue;
+        charge.fee = event->fee;
+        charge.drawn = event->drawn;
+    }
+    return player.bill != bill_of(charges, criterion_);
+}
+
+int count_old_bills(Database &db, qint64 criterion)
+{
+    const BillCheck check(db, criterion);
+    const QHash<qint64, Charges> charges = charges_by_player(db);
+    const std::vector<Balance> players = db.rows("select * from players", {}, read_balance);
+    return static_cast<int>(std::ranges::count_if(
+        players, [&](const Balance &player) { return check.is_old(player, charges.value(player.pid)); }));
 }

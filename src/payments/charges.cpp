@@ -2,6 +2,7 @@
 
 #include "core/entered.h"
 #include "core/names.h"
+#include "core/numbers.h"
 
 QString payments_opt_str(qint64 criterion)
 {
@@ -19,6 +20,15 @@ bool Charge::counts(qint64 criterion) const
     default:
         return criterion == 2;
     }
+}
+
+double bill_of(const Charges &charges, qint64 criterion)
+{
+    double bill = 0;
+    for (const Charge &charge : charges)
+        if (charge.counts(criterion))
+            bill = round3(bill + charge.fee);
+    return bill;
 }
 
 QHash<qint64, Charges> charges_by_player(Database &db)

@@ -27,6 +27,8 @@ struct Charge {
 };
 using Charges = std::vector<Charge>; // by event
 
+double bill_of(const Charges &charges, qint64 criterion);
+
 constexpr qint64 not_registered = -1; // in place of a `pid`
 
 // By `pid`. Either player of a pair has its entry whole.

@@ -89,7 +89,7 @@ Payments::Payments(QWidget *parent)
       currency_(make_label("Label10", {}, this)),
       columns_(new WideList(payments_columns(), this)),
       list_(columns_->list()),
-      totals_(new PrintableText({"Text1", "Command13", "Command12", "Command11"}, 4, this)),
+      totals_(new PrintableText({"Text1", "Command13", "Command12", "Command11"}, 5, this)),
       menu_(new CommandMenu("Combo1", "select...", this)),
       hold_(make_setting_switch("Label27", "hfr", Switch::Look::Flag, "payments_hfr", this)),
       account_(new AccountView(this)),
@@ -105,7 +105,11 @@ Payments::Payments(QWidget *parent)
     rows->addWidget(account_, 1);
     account_->add_beneath_amounts(make_amount_row());
 
-    on(list_, &LineList::line_clicked, this, [this](int line) { show_account(list_->id(line)); });
+    on(list_, &LineList::line_clicked, this, [this](int line) {
+        if (list_->id(line) != account_->pid())
+            amount_->setModified(false); // it was meant for the player before
+        show_account(list_->id(line));
+    });
     on_key(list_, {Qt::Key_Return, Qt::Key_Enter}, [this] { record(Paid::InFull); });
     on_key(list_, {Qt::Key_Backspace}, [this] { record(Paid::Nothing); });
     // An amount typed right after the click on a player. The list would look for a line that begins with it.
@@ -118,9 +122,12 @@ Payments::Payments(QWidget *parent)
 
     const Changes &changes = program().changes;
     on(&changes, &Changes::players_changed, this, [this] {
-        if (list_->count() > 0)
+        if (list_->count() > 0 || account_->pid())
             load_again();
     });
+    on(&changes, &Changes::entries_changed, this, [this] { renew_texts(); });
+    on(&changes, &Changes::events_changed, this, [this] { renew_texts(); }); // entries go with their event
+    on(&changes, &Changes::drawn_events_changed, this, [this] { renew_texts(); });
     on(&changes, &Changes::tournament_changed, this, [this] {
         refresh_currency();
         loadpayments();
@@ -134,6 +141,19 @@ void Payments::prepare()
     show_totals({});
     refresh_currency();
     criterion_->setText(payments_opt_str(criterion()));
+}
+
+void Payments::about_to_show()
+{
+    if (list_->count() > 0)
+        go_on_with_amount();
+}
+
+// An amount is typed next. One that was typed before the look elsewhere waits for Enter, which in the list
+// would book the whole bill, or for another one in its place.
+void Payments::go_on_with_amount()
+{
+    amount_->isModified() ? amount_->type_anew() : list_->setFocus();
 }
 
 // --- the page, from top to bottom ------------------------------------------------------------------------
@@ -215,7 +235,10 @@ void Payments::add_commands()
 {
     menu_->add_command("make payments file", [this] { make_payments_file(); });
     menu_->add_command("player details", [this] { return show_details(); });
-    menu_->add_command("search", [this] { search(this, *list_); });
+    menu_->add_command("search", [this] {
+        search(this, *list_);
+        go_on_with_amount();
+    });
 }
 
 QLayout *Payments::make_amount_row()
@@ -269,11 +292,28 @@ void Payments::show_totals(const PaymentsList &list)
     Counts::show_count(outstanding_, totals.outstanding);
     Counts::show_count(total_, totals.players);
     Counts::show_count(listed_, static_cast<int>(list.lines.size()));
-    if (list.lines.empty())
-        return totals_->show_lines({});
-    totals_->show_lines({"total bill=" + number_text(totals.bill),
-                         "total paid by players=" + number_text(totals.paid),
-                         "total players must pay=" + number_text(totals.must_pay), currency_->text()});
+    totals_->show_lines(list.lines.empty() ? QStringList() : totals_text(totals));
+}
+
+QStringList Payments::totals_text(const BalanceTotals &totals) const
+{
+    return QStringList("total bill=" + number_text(totals.bill))
+           << old_bills_line(count_old_bills(program().db, criterion()))
+           << "total paid by players=" + number_text(totals.paid)
+           << "total players must pay=" + number_text(totals.must_pay) << currency_->text();
+}
+
+void Payments::renew_totals()
+{
+    if (list_->count() > 0)
+        totals_->show_lines(totals_text(list_payments(program().db, {}).totals));
+}
+
+void Payments::renew_texts()
+{
+    renew_totals();
+    if (const qint64 pid = account_->pid())
+        show_account(pid);
 }
 
 void Payments::refresh_currency()
@@ -347,6 +387,7 @@ void Payments::show_payments(const std::vector<qint64> &pids)
         if (line >= 0 && player)
             list_->replace_line(line, payment_line(*player));
     }
+    renew_totals();
 }
 
 // --- one player ------------------------------------------------------------------------------------------
@@ -374,6 +415,7 @@ CommandMenu::After Payments::show_details()
         return CommandMenu::After::Stay;
     }
     PlayersFsSmall::init3(list_->current_id());
+    go_on_with_amount();
     return CommandMenu::After::Rest;
 }
 

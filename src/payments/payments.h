@@ -19,6 +19,7 @@ public:
     explicit Payments(QWidget *parent);
 
     void prepare() override;
+    void about_to_show() override;
 
 private:
     QLayout *make_top_row();
@@ -31,6 +32,9 @@ private:
     void load_again(); // what is selected and whose account is shown stay so
     std::vector<Line> read_list();
     void show_totals(const PaymentsList &list);
+    QStringList totals_text(const BalanceTotals &totals) const;
+    void renew_totals(); // the list, its counts and its filters stay
+    void renew_texts();  // the same, and the account on show
     void refresh_currency();
 
     void compile();
@@ -38,6 +42,7 @@ private:
     void save_amount();
     void show_payments(const std::vector<qint64> &pids);
 
+    void go_on_with_amount();
     void sel_pid(qint64 pid);
     void show_account(qint64 pid);
     CommandMenu::After show_details();

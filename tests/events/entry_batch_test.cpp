@@ -170,10 +170,10 @@ TEST_F(Entries, AMadeDrawTakesReservesOnly)
 {
     into = event("male singles");
     add_players(db, {.target = into, .lines = {"Bob Ray"}});
-    db.run("update events set drawdone=1");
+    db.run("update events set drawdone=1, fee=12.5");
     add_players(db, {.target = into, .lines = {"Carl Dunn"}});
-    EXPECT_EQ(rows("select player, reserve from evententries where eid=? order by ent_idx"),
-              (QStringList{"Bob Ray,0", "Carl Dunn,1"}));
+    EXPECT_EQ(rows("select player, reserve, eventfee from evententries where eid=? order by ent_idx"),
+              (QStringList{"Bob Ray,0,0.0", "Carl Dunn,1,12.5"}));
 }
 
 } // namespace

@@ -87,6 +87,28 @@ TEST_F(Bills, are_explained_by_the_statement)
     EXPECT_TRUE(statement(entries.bea, 1).contains("amount player must pay=10 "));
 }
 
+TEST_F(Bills, say_where_compiling_them_anew_gives_other_sums)
+{
+    const auto notices = [this] {
+        const QString notice = ",recompile";
+        return (statement(entries.ann, 1) + statement(entries.bea, 1) + payments_report(db, 1))
+            .filter(notice)
+            .replaceInStrings(notice, "");
+    };
+    compile_bills(db, 1);
+    add_payment(db, entries.ann, 25);
+    db.run("update events set fee=9 where eid=9"); // she is only a reserve there
+    EXPECT_EQ(notices(), QStringList());
+
+    const QString bill = "player bill is old";
+    db.run("update events set fee=13 where eid=3");
+    EXPECT_EQ(notices(), QStringList({bill, bill, "old bills=1"}));
+    db.run("delete from evententries where eid=7");
+    EXPECT_EQ(notices(), QStringList({bill, bill, bill, bill, "old bills=2"}));
+    compile_bills(db, 1);
+    EXPECT_EQ(notices(), QStringList());
+}
+
 TEST_F(Bills, are_reported_with_the_players_of_all_matches)
 {
     EXPECT_EQ(payments_report(db, 1), QStringList());
@@ -131,6 +153,7 @@ TEST_F(Bills, are_reported_with_the_players_of_all_matches)
                            "total player events=1",
                            "total events contributing to player bill=1",
                            "player bill=0 ",
+                           "player bill is old,recompile",
                            "amount player has paid=0 ",
                            "amount player must pay=0 ",
                            hyphens,
@@ -142,6 +165,7 @@ TEST_F(Bills, are_reported_with_the_players_of_all_matches)
                            "total bill=32.5",
                            "total amount paid by players=22.5",
                            "total amount players must pay=10",
+                           "old bills=1,recompile",
                            "",
                            " payment criteria=is a player (non-reserve,draw not done/draw done)",
                            "< means event is contributing to players bill",

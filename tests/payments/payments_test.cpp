@@ -177,6 +177,39 @@ TEST_F(PaymentsPage, TakesAnAmountTypedRightAfterTheClickOnAPlayer)
     EXPECT_EQ(list->texts(), QStringList({"22.5\t9.5\t13\tob\tAnn Fox", "10\t0\t10\tob\tBea Hall"}));
 }
 
+TEST_F(PaymentsPage, TakesAnAmountTypedAfterALookElsewhere)
+{
+    const auto search_for_bea = [this] {
+        when_window_opens([](QWidget *dialog) {
+            type(find<QWidget>(dialog, "search_string"), "Bea");
+            click(dialog, "find_first");
+        });
+        choose(find<QComboBox>(page, "Combo1"), "search");
+    };
+    const std::function<void()> looks[] = {
+        search_for_bea,
+        [this] {
+            when_window_opens([](QWidget *) {});
+            choose(find<QComboBox>(page, "Combo1"), "player details");
+        },
+        [this] {
+            running.ishow(Feature::Overview);
+            running.ishow(Feature::Payments);
+        },
+    };
+    for (const auto &look : looks) {
+        look();
+        QTest::keyClicks(page->window()->focusWidget(), "2");
+        QTest::keyClick(page->window()->focusWidget(), Qt::Key_Return);
+        for (const char *typed : {"5", "1"}) { // and a look before Enter, or before a better amount
+            QTest::keyClicks(page->window()->focusWidget(), typed);
+            look();
+        }
+        QTest::keyClick(page->window()->focusWidget(), Qt::Key_Return);
+    }
+    EXPECT_EQ(list->texts(), QStringList({"22.5\t0\t22.5\tob\tAnn Fox", "10\t9\t1\tob\tBea Hall"}));
+}
+
 TEST_F(PaymentsPage, AsksBeforeSeveralAmountsGo)
 {
     const QStringList asked{"This will change 2 payments,continue?"};
@@ -207,6 +240,24 @@ TEST_F(PaymentsPage, AsksBeforeSeveralAmountsGo)
     }
 }
 
+TEST_F(PaymentsPage, KeepsItsTextsTrue)
+{
+    const auto totals = [this] { return find<TextArea>(page, "Text1")->value(); };
+    click(page, "Label27"); // no refresh of the list
+    click_line(list, 1);
+    save("4");
+    EXPECT_TRUE(totals().contains("total paid by players=4\r\ntotal players must pay=28.5"));
+    db.run("update events set fee=20 where eid=7");
+    emit program().changes.entries_changed(7);
+    EXPECT_TRUE(totals().contains("old bills=2,recompile"));
+    EXPECT_TRUE(statement().contains("player bill is old,recompile"));
+    compile(1);
+    EXPECT_FALSE(totals().contains("old"));
+    db.run("delete from evententries where eid=7");
+    emit program().changes.events_changed();
+    EXPECT_TRUE(totals().contains("old bills=2,recompile"));
+}
+
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
 {
     click_line(list, 0);
@@ -231,6 +282,16 @@ TEST_F(PaymentsPage, ListsNobodyWhoIsGone)
     emit program().changes.players_changed();
     EXPECT_EQ(statement(), "");
     EXPECT_EQ(list->count(), 1);
+
+    db.run("update players set player_bill=0, amount_player_has_paid=1 where pid=?", {entries.ann});
+    click(page, "Command4");
+    click_line(list, 0);
+    save("-1");
+    EXPECT_EQ(list->count(), 0);
+    EXPECT_NE(statement(), "");
+    db.run("delete from players");
+    emit program().changes.players_changed();
+    EXPECT_EQ(save("5"), QStringList("select player account"));
 }
 
 TEST_F(PaymentsPage, KeepsWhatItHasWhenTheListCannotBeRead)
