@@ -20,7 +20,7 @@ QString clean_default_name(const QString &name)
 
 QString strip_blanks_and_quotes(const QString &event_name)
 {
-    return clean_default_name(event_name).remove(' ').remove('\'');
+    return clean_default_name(event_name).remove(' ').remove('\'').remove('~'); // none with "~" is uploaded
 }
 
 QString to_safe_filename(const QString &tournament_name)

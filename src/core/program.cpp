@@ -238,6 +238,12 @@ void Program::change_setting(const QString &key, const QString &value)
     emit changes.setting_changed(key);
 }
 
+void Program::forget_website_of(const QString &path)
+{
+    if (config.text("website_tournament") == path)
+        config.note("website_tournament", "");
+}
+
 void Program::load_saved_filters()
 {
     for (const QString key :

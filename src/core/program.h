@@ -64,6 +64,10 @@ public:
     void note_highest_day_and_court();
     void load_saved_filters(); // filters that name a deleted event or folder lose it
 
+    // Another tournament has taken this one's place in its file: the website's pages are no longer of that
+    // file.
+    void forget_website_of(const QString &path);
+
     // Scratch data that several commands of one window share lives with its owner, who drops it on
     // `changes.work_tables_cleared`.
     void clear_work_tables();

@@ -100,6 +100,7 @@ const std::vector<ShippedSettings> &shipped_settings()
          "entries_online players_online alias_pages",
          "0"},
         {"website_explicit", "2"},
+        {"website_tournament", ""}, // the file whose pages lie in the website's folder
     };
     return settings;
 }

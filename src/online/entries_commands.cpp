@@ -52,6 +52,8 @@ void loaddatafile(const QString &path)
     const OrFault<LoadedEntries> loaded = read_into_tournament(path);
     if (!loaded)
         return show_message("invalid vm5 file,no data loaded\n" + loaded.fault());
+    if (!loaded->renamed.isEmpty())
+        program().forget_website_of(program().current_db_path);
     shell().restart_into(program().current_db_path, [entries = *loaded] {
         if (!entries.renamed.isEmpty())
             show_message("the tournament is now called " + entries.renamed);

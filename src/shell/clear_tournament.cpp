@@ -61,6 +61,7 @@ void ClearTournamentData::clear()
     if (!ok_to_clear_db(what))
         return;
     clear_tournament_data(program().db, what);
+    program().forget_website_of(program().current_db_path);
     shell_.restart_into(program().current_db_path);
     close();
 }

@@ -37,6 +37,7 @@ void new_tournament(Shell &shell)
     if (!lock || !shell.may_leave_draw(Leaving::CloseFile))
         return;
     copy_file(program().init_files_path + "blank.vmd", file->path);
+    program().forget_website_of(file->path);
     shell.restart_into(file->path, lock);
 }
 
@@ -72,6 +73,7 @@ void save_tournament_as(Shell &shell)
     if (!shell.may_leave_draw(Leaving::CloseFile))
         return;
     program().db.copy_to(file->path);
+    program().forget_website_of(file->path);
     shell.restart_into(file->path, lock);
 }
 

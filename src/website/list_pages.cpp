@@ -31,10 +31,15 @@ QStringList download_page(const QString &file, const QString &homepage)
 
 } // namespace
 
+QString results_file_name(Database &db)
+{
+    const QString name = to_safe_filename(tournament_title(db));
+    return (name.isEmpty() ? "vm4file" : name) + ".vm4";
+}
+
 void write_results_file(const SiteContent &content, const QString &homepage, const Site &site)
 {
-    const QString name = to_safe_filename(tournament_title(content.db));
-    const QString file = (name.isEmpty() ? "vm4file" : name) + ".vm4";
+    const QString file = results_file_name(content.db);
     if (!write_vm4_file(content.db, site.folder() + file))
         throw FileError("cannot write " + file);
     site.note(file);

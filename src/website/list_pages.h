@@ -3,6 +3,7 @@
 
 #include "website/site.h"
 
+QString results_file_name(Database &db);
 void write_results_file(const SiteContent &content, const QString &homepage, const Site &site);
 void write_entries_page(const SiteContent &content, const Site &site);
 void write_players_page(const SiteContent &content, const Site &site);

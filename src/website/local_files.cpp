@@ -1,14 +1,16 @@
 #include "website/local_files.h"
 
+#include "archive/results_file.h"
 #include "core/file_names.h"
 #include "core/numbers.h"
 #include "core/program.h"
 #include "platform/controls/choices.h"
-#include "platform/files.h"
 #include "platform/message_box.h"
 #include "platform/opener.h"
 #include "shell/menu_items.h"
+#include "shell/notices.h"
 #include "shell/text_viewer.h"
+#include "website/list_pages.h"
 #include "website/upload.h"
 
 #include <algorithm>
@@ -74,15 +76,16 @@ void LocalFiles::add_file(const QString &file)
 void LocalFiles::copy_vm4_to_archive()
 {
     const QStringList files = files_->texts();
-    const auto file = std::ranges::find_if(files, [](const QString &name) { return name.endsWith(".vm4"); });
-    if (file == files.end())
+    if (std::ranges::none_of(files, [](const QString &name) { return name.endsWith(".vm4"); }))
         return show_message("no vm4 file");
-    const QString copy = program().vm4_archive_path + *file;
+    // The website's own may be older, or of another tournament.
+    const QString file = results_file_name(program().db), copy = program().vm4_archive_path + file;
     if (file_exists(copy) &&
-        !confirm(*file + " already exists in the vm4 file archive, do you want to overwrite ?", "Confirm",
+        !confirm(file + " already exists in the vm4 file archive, do you want to overwrite ?", "Confirm",
                  Start::Yes))
         return;
-    copy_file(program().website_path + *file, copy);
+    if (!write_vm4_file(program().db, copy))
+        return notify_save_failed(copy);
     emit program().changes.results_archive_changed();
     show_done();
 }

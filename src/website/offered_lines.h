@@ -26,6 +26,7 @@ public:
 
     QStringList chosen() const; // their keys
     std::vector<qint64> chosen_ids() const { return list_->selected_ids(); }
+    qint64 left_out() const { return list_->count() - std::ssize(chosen_ids()); } // how many
 
 private:
     const OfferedLinesShape shape_;

@@ -3,15 +3,21 @@
 #include "core/text.h"
 
 #include <QRegularExpression>
+#include <algorithm>
 
-// Other files in the folder are the server's or the director's own.
+static bool is_own_page(const QString &name)
+{
+    static const QRegularExpression page(
+        "^((index|leftindex|topindex|entries|players|(textdraw|file)_.*)\\.htm|draw_.*\\.gif|.+\\.vm4)$",
+        QRegularExpression::CaseInsensitiveOption);
+    return page.match(trim_blanks(name)).hasMatch();
+}
+
+// Other files in the folder are the server's.
 static bool file_ok(const QString &name)
 {
     const QString text = trim_blanks(name);
-    // These are the program's own, even where an event's name in them has a dot.
-    static const QRegularExpression page("^(draw_.*\\.gif|(textdraw|file)_.*\\.htm)$",
-                                         QRegularExpression::CaseInsensitiveOption);
-    if (page.match(text).hasMatch())
+    if (is_own_page(text)) // even where an event's name in it has a dot
         return true;
     const qsizetype dot = text.indexOf('.');
     const qsizetype length_after = text.size() - dot - 1;
@@ -24,6 +30,13 @@ QStringList remote_website(Program &program)
                                             {program.config.text("app.custid")},
                                             [](const Row &row) { return row.text("fn"); });
     return {files.begin(), files.end()};
+}
+
+QStringList own_pages(const QStringList &files)
+{
+    QStringList own;
+    std::ranges::copy_if(files, std::back_inserter(own), is_own_page);
+    return own;
 }
 
 bool list_again(Program &program, FtpSession &session)

@@ -39,6 +39,7 @@ bool list(Program &program, FtpSession &session, TransferView &view)
 // A file that the server keeps is no failure: who needs to know lists the folder again.
 bool remove_all(QStringList files, FtpSession &session, TransferView &view)
 {
+    view.list_remote(files);
     while (!files.isEmpty()) {
         view.at_file(SiteCopy::Remote, 0);
         view.show_status("Deleting ..." + files.first());
@@ -78,7 +79,7 @@ QString replace_website(Program &program, FtpSession &session, TransferView &vie
     view.turn_to(SiteCopy::Remote);
     if (!list(program, session, view))
         return no_list;
-    if (!remove_all(remote_website(program), session, view)) {
+    if (!remove_all(own_pages(remote_website(program)), session, view)) {
         list(program, session, view); // what is left
         return "error - FTP_clear_all_remote_files";
     }
@@ -93,7 +94,9 @@ QString replace_website(Program &program, FtpSession &session, TransferView &vie
 
 QString clear_website(Program &program, FtpSession &session, TransferView &view)
 {
-    const QStringList unwanted = remote_website(program);
+    if (!list(program, session, view)) // another computer may have published more
+        return no_list;
+    const QStringList unwanted = own_pages(remote_website(program));
     const bool asked = remove_all(unwanted, session, view);
     if (!list(program, session, view))
         return no_list;
@@ -141,6 +144,8 @@ TransferEnd upload_website(Program &program, const QString &shown_address, Trans
         return {false, missing};
     if (!file_exists(program.website_path + "index.htm"))
         return {false, "no index file found"};
+    if (program.config.text("website_tournament") != program.current_db_path)
+        return {false, "these pages are of another tournament,make website first"};
     FtpSession session;
     QString failure = connect(program, local_website_size(program), session, view);
     if (failure.isEmpty())

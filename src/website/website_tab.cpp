@@ -117,6 +117,23 @@ SiteContent WebsiteTab::chosen_content() const
     return content;
 }
 
+// Of the pages that the website has: what the director took out long ago may be missed today.
+Losses WebsiteTab::left_out() const
+{
+    const WebsiteOptions made = website_options(program().config);
+    Losses left_out;
+    const auto add_days = [&](bool is_made, const OfferedLines *days, const QString &pages) {
+        if (is_made)
+            left_out.add(days->left_out(), "day left out of " + pages, "days left out of " + pages);
+    };
+    add_days(made.schedules, schedules_->days(), "schedules");
+    add_days(made.player_times, player_times_->days(), "player times");
+    add_days(made.results, results_->days(), "results");
+    if (made.draws || (made.alias && !made.one_alias_page))
+        left_out.add(draws_->events()->left_out(), "draw left out", "draws left out");
+    return left_out;
+}
+
 // --- the long commands -----------------------------------------------------------------------------------
 
 void WebsiteTab::make_website()
@@ -132,8 +149,10 @@ void WebsiteTab::make_website()
                           local_->add_file(file);
                           command.repaint_windows();
                       }));
+        program().config.set("website_tournament", program().current_db_path); // the upload asks for it
     }
-    show_message("ok");
+    const Losses missing = left_out();
+    missing.nothing() ? show_done() : show_message("ok, " + missing.text());
 }
 
 void WebsiteTab::run(Transfer transfer)

@@ -2,6 +2,7 @@
 // archived
 #pragma once
 
+#include "core/losses.h"
 #include "shell/shell.h"
 #include "website/archived_files.h"
 #include "website/local_files.h"
@@ -33,6 +34,7 @@ private:
     std::vector<OfferedLines *> offered() const;
     void refresh_offered();
     SiteContent chosen_content() const;
+    Losses left_out() const;
 
     void make_website();
     using Transfer = TransferEnd (*)(Program &program, const QString &shown_address, TransferView &view);

@@ -9,7 +9,7 @@
 
 TEST(FileNames, StayInTheirFolder)
 {
-    EXPECT_EQ(strip_blanks_and_quotes("Men's Open"), "MensOpen");
+    EXPECT_EQ(strip_blanks_and_quotes("Men's ~Open"), "MensOpen");
     EXPECT_EQ(strip_blanks_and_quotes("U12/U14"), "U12_U14");
     EXPECT_EQ(to_safe_filename("St. John's Open: 2024"), "st_johns_open_2024");
     EXPECT_EQ(to_safe_filename("???"), "");

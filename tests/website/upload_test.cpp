@@ -101,9 +101,11 @@ TEST_F(Upload, PublishesIntoAMissingAnEmptyAndAFilledFolder)
     EXPECT_EQ(view.remote, site);
     EXPECT_EQ(remote_website(program), site);
 
+    for (const char *of_another_computer : {"draw_new.gif", "open.vm4", "photo.jpg"})
+        write(published + of_another_computer);
     EXPECT_EQ(clear_remote_files(program, address(), view).message, "ok");
-    EXPECT_EQ(on_server(), (QStringList{".htaccess", "index.html"}));
-    EXPECT_EQ(remote_website(program), QStringList());
+    EXPECT_EQ(on_server(), (QStringList{".htaccess", "index.html", "photo.jpg"}));
+    EXPECT_EQ(remote_website(program), QStringList("photo.jpg"));
 }
 
 TEST_F(Upload, SaysWhatTheServerRefused)

@@ -4,7 +4,9 @@
 #include "platform/controls/switch.h"
 #include "platform/text_files.h"
 #include "register.h"
+#include "service/default_account.h"
 #include "support/drawn_events.h"
+#include "support/files.h"
 #include "support/hands.h"
 #include "support/shell.h"
 
@@ -27,6 +29,11 @@ struct WebsiteTabTest : testing::Test, WithDraws<TestShell> {
         db.run("update schedule set scheduledate=?, day_idx=1, cid=1 where sid=1", {friday});
         db.run("update schedule set scheduledate=?, day_idx=2, cid=1 where sid=2", {saturday});
         emit program().changes.drawn_events_changed();
+        show_page();
+    }
+
+    void show_page()
+    {
         page = shell().window(Feature::BackOffice);
         shell().ishow(Feature::BackOffice);
         find<QTabWidget>(page, "SSTab1")->setCurrentIndex(1);
@@ -82,7 +89,7 @@ TEST_F(WebsiteTabTest, TheSiteHasTheDaysThatTheDirectorLeftIn)
     emit program().changes.days_changed();
 
     click(page, "Command2");
-    EXPECT_EQ(messages.take(), QStringList("ok"));
+    EXPECT_EQ(messages.take(), QStringList("ok, 1 day left out of schedules"));
     EXPECT_FALSE(file_exists(site + "file_sbc_" + friday + ".htm"));
     EXPECT_TRUE(file_exists(site + "file_sbc_" + saturday + ".htm"));
     EXPECT_TRUE(find<LineList>(page, "List4")->texts().contains("index.htm"));
@@ -104,6 +111,53 @@ TEST_F(WebsiteTabTest, AFailedBuildIsToldAndNotOk)
     EXPECT_FALSE(messages.take().contains("ok"));
 }
 
+TEST_F(WebsiteTabTest, PagesOfAnotherTournamentAreNotPublished)
+{
+    stand_in::Service service;
+    service.set_web_space(" ", ""); // an upload that isn't refused ends here
+    use_as_default(program(), service, "club");
+    ScriptedFileDialogs files;
+    const QString other = folder.path() + "/other.vmd", refused = "these pages are of another tournament,"
+                                                                  "make website first";
+    const auto go_to = [&](const QString &entry, const QString &file) {
+        files.paths = {file};
+        program().request_counter = 5; // a new start sets it back
+        ASSERT_TRUE(choose_from_menu_bar(running.main_window(), "tournament", entry));
+        ASSERT_TRUE(QTest::qWaitFor([] { return program().request_counter == 0; }));
+        messages.take();
+    };
+    const auto is_refused = [&] {
+        show_page();
+        choose(find<QComboBox>(page, "Combo13"), "upload website");
+        return messages.take() == QStringList(refused);
+    };
+    const auto make = [&] {
+        show_page();
+        click(page, "Command2");
+        EXPECT_EQ(messages.take(), QStringList("ok"));
+    };
+
+    EXPECT_FALSE(is_refused()); // there are none
+    make();
+    go_to("new...", other);
+    EXPECT_TRUE(is_refused());
+    go_to("open...", path);
+    EXPECT_FALSE(is_refused());
+    go_to("open...", other);
+    make();
+    EXPECT_FALSE(is_refused());
+    go_to("open...", path);
+    go_to("new...", other); // in its place
+    EXPECT_TRUE(is_refused());
+
+    make();
+    EXPECT_FALSE(is_refused());
+    messages.answers = {QMessageBox::Yes};
+    when_window_opens([](QWidget *window) { click(window, "ok"); });
+    go_to("clear tournament data...", {});
+    EXPECT_TRUE(is_refused());
+}
+
 TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
 {
     auto *commands = find<QComboBox>(page, "Combo13");
@@ -122,8 +176,9 @@ TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
     messages.answers = {QMessageBox::No, QMessageBox::Yes};
     choose(commands, "copy vm4 file to archive");
     EXPECT_EQ(read_text(copy), "earlier\r\n");
+    db.run("update schedule set matchscore='6-1 7-5' where sid=1"); // after the website was made
     choose(commands, "copy vm4 file to archive");
-    EXPECT_NE(read_text(copy), "earlier\r\n");
+    EXPECT_TRUE(read_text(copy)->contains("6-1 7-5"));
     EXPECT_EQ(messages.take().last(), "ok");
 
     when_window_opens([](QWidget *window) { // over the page, from the menu bar
