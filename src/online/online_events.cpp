@@ -138,6 +138,11 @@ ServiceAnswer upload_events(Program &program, const Status &status)
     return processed;
 }
 
+QString lost_in_event_names(Database &db)
+{
+    return lost_characters(db.text("select group_concat(eventname, '') from events"), ",");
+}
+
 ServiceAnswer clear_online_events(Program &program, const Status &status)
 {
     ServiceAnswer answer = ask_for_default_account(program, "clear_events", {}, status);

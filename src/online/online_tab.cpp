@@ -220,7 +220,8 @@ void OnlineTab::upload_events()
         show_message(uploaded->data);
     show_message("(1) events were uploaded\r\n"
                  "(2) max events settings were cleared,reset from tournament section\r\n"
-                 "(3) entries and withdrawals were set to 'CLOSED'");
+                 "(3) entries and withdrawals were set to 'CLOSED'" +
+                 lost_in_event_names(program().db));
 }
 
 // The count and the state above stay as they were.

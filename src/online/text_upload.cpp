@@ -24,3 +24,23 @@ QString upload_text(Program &program, const QString &command, const Parameters &
     }
     return {};
 }
+
+QString lost_characters(const QString &typed, const QString &left_out)
+{
+    QStringList dropped, replaced;
+    for (const char32_t code : typed.normalized(QString::NormalizationForm_C).toStdU32String()) {
+        const QString character = QString::fromUcs4(&code, 1);
+        if (left_out.contains(character))
+            dropped << character;
+        else if (character != "?" && nearest_windows_1252(character) == "?")
+            replaced << character;
+    }
+    dropped.removeDuplicates();
+    replaced.removeDuplicates();
+    QString told;
+    if (!dropped.isEmpty())
+        told += "\nleft out,the service can't take them: " + dropped.join(' ');
+    if (!replaced.isEmpty())
+        told += "\nreplaced by ?,the service doesn't know them: " + replaced.join(' ');
+    return told;
+}

@@ -7,3 +7,7 @@
 // batch that is refused and answers what the director is told; empty: the service has the whole text.
 QString upload_text(Program &program, const QString &command, const Parameters &parameters,
                     const QString &text, const Status &status = {});
+
+// What the director is told behind "ok" of characters that didn't arrive as typed: those that the upload
+// leaves out, and those that the service has no place for. Empty: there are none.
+QString lost_characters(const QString &typed, const QString &left_out = {});

@@ -23,6 +23,18 @@ std::optional<char> byte_of(QChar c)
     return static_cast<char>(0x80 + (found - upper_characters.begin()));
 }
 
+QChar base_letter(QChar c)
+{
+    switch (c.unicode()) { // letters that Unicode doesn't take apart
+    case u'Ł':
+        return 'L';
+    case u'ł':
+        return 'l';
+    default:
+        return QString(c).normalized(QString::NormalizationForm_D)[0];
+    }
+}
+
 } // namespace
 
 std::optional<QByteArray> to_windows_1252(const QString &text)
@@ -44,8 +56,7 @@ QByteArray nearest_windows_1252(const QString &text)
     for (const QChar c : text.normalized(QString::NormalizationForm_C)) {
         if (c.isLowSurrogate() || c.isMark())
             continue; // belongs to the character before it
-        const QString parts = QString(c).normalized(QString::NormalizationForm_D);
-        bytes += byte_of(c).value_or(byte_of(parts[0]).value_or('?'));
+        bytes += byte_of(c).value_or(byte_of(base_letter(c)).value_or('?'));
     }
     return bytes;
 }

@@ -39,6 +39,12 @@ struct OnlineTabTest : testing::Test, TestShell {
 TEST_F(OnlineTabTest, PublishesOpensAndDownloads)
 {
     use_as_default(program(), service, "club");
+    db.run("update events set eventname='open,漢'");
+    EXPECT_TRUE(said_after("Combo8", "upload events")
+                    .value(1)
+                    .endsWith("them: ,\nreplaced by ?,the service "
+                              "doesn't know them: 漢"));
+    db.run("update events set eventname='open'");
     EXPECT_EQ(said_after("Combo8", "upload events").size(), 2);
     EXPECT_EQ(lines("List7"), lines("List6"));
     EXPECT_EQ(said_after("Combo1", "open entries"), QStringList("ok"));

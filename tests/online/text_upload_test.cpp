@@ -41,3 +41,18 @@ TEST_F(TextUpload, EndsAtTheFirstRefusal)
     EXPECT_EQ(upload(QString(4000, 'x')), "server response: refused");
     EXPECT_EQ(service.take_requests().size(), 2);
 }
+
+TEST_F(TextUpload, TellsWhichCharactersAreLost)
+{
+    const std::pair<QString, QString> cases[] = {
+        {"Łukasz Jiří Groß?", ""},
+        {"50% & 20%", "\nleft out,the service can't take them: % &"},
+        {QStringLiteral(u"漢漢\U0001F3BE"),
+         QStringLiteral(u"\nreplaced by ?,the service doesn't know them: 漢 \U0001F3BE")},
+    };
+    for (const auto &[typed, told] : cases)
+        EXPECT_EQ(lost_characters(typed, "&%#"), told);
+    use_as_default(program, service, "club");
+    EXPECT_EQ(upload("Łukasz"), "");
+    EXPECT_TRUE(service.take_requests().last().endsWith("&data=Lukasz"));
+}

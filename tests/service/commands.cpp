@@ -90,6 +90,7 @@ QString parse_events(OnlineAccount &account, const Query &)
     const bool too_many = events.size() > most_events;
     events.resize(std::min<size_t>(events.size(), most_events));
     account.file.events = events;
+    account.file.entries.clear();
     account.entries_state = account.withdrawals_state = "closed";
     account.limits = {"0", "0", "0", "0", "0"};
     return too_many ? QString("event limit of %1 exceeded,the others were left out").arg(most_events) : "";

@@ -90,14 +90,14 @@ std::vector<Line> events_of_browsed_player(const Records &tables, qint64 pid)
                        {pid}, line_with_id);
     const QString name =
         tables.db.text("select player from " + tables.table("players") + " where pid=?", {pid});
-    tables.db.each("select en, eid, partnername from " + tables.table("rawdoublesentries") +
-                       " where pid=? or partnername=? order by en, rdidx",
-                   {pid, name}, [&](const Row &request) {
-                       const QString partner = request.text("partnername");
-                       lines.push_back(
-                           {request.text("en") + (partner.isEmpty() ? "partner required" : with(partner)),
-                            request.number("eid")});
-                   });
+    tables.db.each(
+        "select en, eid, pid, player, partnername from " + tables.table("rawdoublesentries") +
+            " where pid=? or partnername=? order by en, rdidx",
+        {pid, name}, [&](const Row &request) {
+            const QString partner = request.text(request.number("pid") == pid ? "partnername" : "player");
+            lines.push_back({request.text("en") + (partner.isEmpty() ? "partner required" : with(partner)),
+                             request.number("eid")});
+        });
     return lines;
 }
 

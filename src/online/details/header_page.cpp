@@ -2,6 +2,7 @@
 
 #include "core/box_checks.h"
 #include "online/check_account.h"
+#include "online/text_upload.h"
 #include "online/wait_for_service.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
@@ -62,7 +63,7 @@ void HeaderPage::upload()
     if (!check_account_settings() || !save())
         return;
     if (wait_for_service([this] { return upload_header(program(), typed()); }))
-        show_done();
+        tell_uploaded(lost_characters(name_->value() + dates_->value()));
 }
 
 void HeaderPage::set_dates()

@@ -37,10 +37,11 @@ ServiceAnswer upload_pages(Program &program, const PublicText &text, const QStri
     return {upload_text(program, "update_text_field", {{"field", text.field}}, upload_form(pages)), {}};
 }
 
-// The service counts on escaped quotes, and on texts without these three characters.
+// The service counts on escaped quotes.
 QString upload_form(const QStringList &pages)
 {
-    static const QRegularExpression line_end("\r\n?"), escaped(R"((["'\\]))"), left_out("[&%#]");
+    static const QRegularExpression line_end("\r\n?"), escaped(R"((["'\\]))"),
+        left_out("[" + QString(left_out_of_texts) + "]");
     QString form;
     for (const QString &page : pages)
         form += QString(trim_blanks(page) + "\r\n").replace(line_end, "<br>");

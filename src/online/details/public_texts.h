@@ -17,6 +17,7 @@ void save_pages(Database &db, const PublicText &text, const QStringList &pages);
 
 ServiceAnswer upload_pages(Program &program, const PublicText &text, const QStringList &pages);
 QString upload_form(const QStringList &pages);
+constexpr auto left_out_of_texts = "&%#"; // the service counts on texts without them
 
 // Labels to be filled in, some of them with what is stored.
 enum class Letters { AsTheyAre, Capitals };

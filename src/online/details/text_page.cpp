@@ -3,6 +3,7 @@
 #include "core/text.h"
 #include "online/check_account.h"
 #include "online/service_page.h"
+#include "online/text_upload.h"
 #include "online/wait_for_service.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
@@ -90,5 +91,5 @@ void TextPage::upload()
         return;
     save();
     if (wait_for_service([this] { return upload_pages(program(), text_, texts()); }))
-        show_done();
+        tell_uploaded(lost_characters(texts().join(""), left_out_of_texts));
 }

@@ -27,8 +27,8 @@ TEST_F(BrowsedEntries, TellPlayersOfOneNameApart)
 {
     EXPECT_EQ(events_of(1), QStringList("open singles"));
     EXPECT_EQ(events_of(2), QStringList("mixed doubles (with Cy Fox)"));
-    EXPECT_EQ(events_of(3),
-              QStringList({"open singles", "mixed doubles (with Cy Fox)", "mixed doubles (with preq preq)"}));
+    EXPECT_EQ(events_of(3), QStringList({"open singles", "mixed doubles (with Ann Lee)",
+                                         "mixed doubles (with preq preq)"}));
     EXPECT_EQ(entries_of(3), QStringList({"Ann Lee", "Cy Fox"}));
     EXPECT_EQ(entries_of(7), QStringList({"Ann Lee (with Cy Fox)", "Cy Fox (with preq preq)"}));
     EXPECT_EQ(players_with_message(peeked), std::vector<Line>({{"Ann Lee", 1}, {"Ann Lee", 2}}));
