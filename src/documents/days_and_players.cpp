@@ -56,12 +56,6 @@ void DaysAndPlayers::lay_out_beside(QLayout *rows, QWidget *page)
     columns->addLayout(rows, 1);
 }
 
-void DaysAndPlayers::load_days(std::vector<Line> days)
-{
-    days_->set_lines(std::move(days));
-    days_->select_all(true);
-}
-
 void DaysAndPlayers::refresh_days(std::vector<Line> days)
 {
     refill_selected(*days_, std::move(days), [](const Line &line) { return day_of_line(line); });

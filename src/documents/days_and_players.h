@@ -18,7 +18,6 @@ public:
 
     void lay_out_beside(QLayout *rows, QWidget *page); // which has nothing else
 
-    void load_days(std::vector<Line> days);    // all are chosen then
     void refresh_days(std::vector<Line> days); // those known stay as they are, new ones are chosen
     QStringList days() const;                  // the chosen ones; empty: the matches without a day
     void load_players();

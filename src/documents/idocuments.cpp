@@ -59,8 +59,7 @@ void IDocuments::about_to_show()
 void IDocuments::load_days()
 {
     schedule_->load_days();
-    player_times_->choices()->load_days(days_with_player_times(program().db));
-    results_->choices()->load_days(days_with_results(program().db));
+    refresh_days();
 }
 
 // Results may have been entered since the days were listed.

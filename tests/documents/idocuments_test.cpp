@@ -152,6 +152,7 @@ TEST_F(DocumentsTest, DaysComeWithTheirMatches)
     choose_tab(page, 1);
     EXPECT_EQ(find<LineList>(page, "List1")->selected_ids(), std::vector<qint64>{2});
     choose_tab(page, 2);
+    emit program().changes.days_changed(); // new marks
     EXPECT_EQ(days->selected_ids(), std::vector<qint64>{2});
 
     choose(find<QComboBox>(page, "Combo14"), "results by round"); // refreshes at once
