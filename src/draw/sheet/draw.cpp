@@ -215,7 +215,11 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         area_->setWidget(view_);
         view_->may_edit = [this] { return !are_edits_gone() || !have_edits_gone(); };
         on(view_, &DrawView::edited, this, [this] {
-            edits_ = edited_values(program().db, event_->eid);
+            Database &db = program().db;
+            edits_ = edited_values(db, event_->eid);
+            if (!draw_->never_saved) // the edit may be saved at once
+                draw_->timestamp_text =
+                    db.text("select timestamp_text from events where eid=?", {event_->eid});
             show_unsaved_work();
         });
         on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });

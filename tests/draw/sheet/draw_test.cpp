@@ -9,6 +9,7 @@
 #include "draw/sheet/draw_pictures.h"
 #include "draw/sheet/knockout_view.h"
 #include "players/player_rules.h"
+#include "support/clock.h"
 #include "support/failures.h"
 #include "support/files.h"
 #include "support/hands.h"
@@ -311,6 +312,21 @@ TEST_F(DrawTest, names_what_is_lost_and_says_what_is_gone)
     EXPECT_FALSE(has_unsaved_edits(db, 4));
     win(4);
     EXPECT_EQ(messages.take(), QStringList());
+}
+
+TEST_F(DrawTest, tells_when_an_edit_was_saved_at_once)
+{
+    program().config.set("draw.isaveasugo", "1");
+    choose(events, "(1)mens singles");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    auto *view = dynamic_cast<KnockoutView *>(window->view());
+    KnockoutSheet sheet = view->sheet();
+    sheet.side(1, 1).seeding = "ll";
+    StoppedClock clock;
+    clock.advance(60'000);
+    view->take_edited(sheet, {{1, 1}});
+    EXPECT_EQ(view->sheet().timestamp_text, draw_timestamp(clock.time));
 }
 
 TEST_F(DrawTest, prints_no_draw_that_was_never_saved)
