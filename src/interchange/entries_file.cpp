@@ -5,6 +5,7 @@
 #include "core/entered.h"
 #include "core/names.h"
 #include "core/numbers.h"
+#include "doubles/raw_entries.h"
 #include "interchange/entries_layout.h"
 #include "interchange/player_rows.h"
 #include "platform/clock.h"
@@ -80,8 +81,8 @@ QHash<QString, qint64> pids_by_name(Database &db)
     return pids;
 }
 
-// Made by hand: no request names both.
-int count_pairs_without_request(Database &db)
+// A pair comes back by the request that names both, as no reserve. One made by hand has none.
+void count_pairs(Database &db, EntriesFile &file)
 {
     const auto key = [](const Row &row) {
         QStringList names = {name_key(row.text(1)), name_key(row.text(2))};
@@ -91,10 +92,21 @@ int count_pairs_without_request(Database &db)
     QSet<QString> asked_for;
     db.each("select eid, player, partnername from rawdoublesentries", {},
             [&](const Row &request) { asked_for.insert(key(request)); });
-    int count = 0;
-    db.each("select eid, p1name, partner from evententries where sd<>'singles'", {},
-            [&](const Row &pair) { count += !asked_for.contains(key(pair)); });
-    return count;
+    db.each("select eid, p1name, partner, reserve from evententries where sd<>'singles'", {},
+            [&](const Row &pair) {
+                const bool comes_back = asked_for.contains(key(pair));
+                file.pairs_left_out += !comes_back;
+                file.reserves += comes_back && pair.flag("reserve");
+            });
+}
+
+int count_open_requests(Database &db)
+{
+    qint64 count = 0;
+    for (const qint64 eid : db.rows("select distinct eid from rawdoublesentries", {},
+                                    [](const Row &request) { return request.number("eid"); }))
+        count += open_requests(db, eid);
+    return static_cast<int>(count);
 }
 
 } // namespace
@@ -140,10 +152,9 @@ EntriesFile entries_file(Database &db, const QString &tournament_name, DoublesFo
                 entry_record.mark);
         });
     if (doubles == DoublesForm::Resolved)
-        file.requests_left_out =
-            static_cast<int>(db.number("select count(*) from rawdoublesentries where p1<>'taken'"));
+        file.requests_left_out = count_open_requests(db);
     else
-        file.pairs_left_out = count_pairs_without_request(db);
+        count_pairs(db, file);
     return file;
 }
 

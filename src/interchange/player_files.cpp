@@ -20,7 +20,7 @@ constexpr ImportedColumn imported_columns[] = {
     {"sname", &Player::sname},
     {"email", &Player::email, "email", 200},
     {"dob", &Player::dob, "date of birth", 50},
-    {"address", &Player::address, "address", 100},
+    {"address", &Player::address}, // of two lines, where an entries file brought it
     {"city", &Player::city, "city", 50},
     {"state", &Player::state, "state", 50},
     {"postcode", &Player::postcode, "postcode", 50},

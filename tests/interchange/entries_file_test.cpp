@@ -59,10 +59,10 @@ TEST_F(EntriesFileTest, holds_events_players_and_entries)
 
 TEST_F(EntriesFileTest, tells_what_its_form_has_no_place_for)
 {
-    db.run("update evententries set reserve=1 where player=' zir LEE'");
+    db.run("update evententries set reserve=1 where player<>'Nobody'");
     add_raw_entry(db, 2, "f Zir Lee", "m Peter Brown");
     EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).remarks(),
-              (QStringList{"1 entries left out,player not found", "1 reserves will come back as entries"}));
+              (QStringList{"1 entries left out,player not found", "2 reserves will come back as entries"}));
     db.run("delete from rawdoublesentries where rdidx=2");
     EXPECT_EQ(entries_file(db, "", DoublesForm::Requests).remarks().value(1),
               "1 pairs made by hand left out");
@@ -70,6 +70,9 @@ TEST_F(EntriesFileTest, tells_what_its_form_has_no_place_for)
               "1 doubles requests left out,they have no partner yet");
     db.run("update rawdoublesentries set p1='taken'");
     EXPECT_EQ(entries_file(db, "", DoublesForm::Resolved).remarks().size(), 2);
+    add_raw_entry(db, 2, "m Peter Brown", "f Ann Lee"); // whose partner stands in a pair with another
+    db.run("update rawdoublesentries set p1='taken'");
+    EXPECT_EQ(entries_file(db, "", DoublesForm::Resolved).requests_left_out, 1);
 }
 
 TEST_F(EntriesFileTest, tells_players_of_one_name_apart_where_the_entries_do)

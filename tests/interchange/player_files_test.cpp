@@ -91,7 +91,8 @@ TEST_F(PlayerFilesTest, say_which_field_is_refused)
 
 TEST_F(PlayerFilesTest, take_whom_entries_files_brought)
 {
-    const QString player = "t^z^%1^%2^^^^m^1 High St^^^^^^^^^^^%3^^^^%4^/^";
+    const QString player =
+        "t^z^%1^%2^^^^m^" + QString(60, 's') + "^" + QString(60, 't') + "^^^^^^^^^^%3^^^^%4^/^";
     const QString file = "t^z^5^^Zico^/^" + // who has no first name, no sex, and no more fields
                          player.arg("1", "Sean^O'Neill", QString(60, 'c'), "1") +
                          player.arg("2", "Madonna^", "", "1") +

@@ -63,7 +63,7 @@ void HeaderPage::upload()
     if (!check_account_settings() || !save())
         return;
     if (wait_for_service([this] { return upload_header(program(), typed()); }))
-        tell_uploaded(lost_characters(name_->value() + dates_->value()));
+        tell_uploaded(lost_characters(name_->value() + dates_->value() + currency_->value()));
 }
 
 void HeaderPage::set_dates()
