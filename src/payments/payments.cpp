@@ -237,6 +237,8 @@ void Payments::add_commands()
     menu_->add_command("player details", [this] { return show_details(); });
     menu_->add_command("search", [this] {
         search(this, *list_);
+        if (list_->first_selected() < 0) // in vain: the next amount isn't for the player before
+            account_->clear();
         go_on_with_amount();
     });
 }

@@ -210,6 +210,20 @@ TEST_F(PaymentsPage, TakesAnAmountTypedAfterALookElsewhere)
     EXPECT_EQ(list->texts(), QStringList({"22.5\t0\t22.5\tob\tAnn Fox", "10\t9\t1\tob\tBea Hall"}));
 }
 
+TEST_F(PaymentsPage, BooksNothingOnThePlayerBeforeASearchInVain)
+{
+    click_line(list, 0);
+    when_window_opens([](QWidget *dialog) {
+        type(find<QWidget>(dialog, "search_string"), "nobody");
+        click(dialog, "find_first");
+    });
+    choose(find<QComboBox>(page, "Combo1"), "search");
+    QTest::keyClicks(page->window()->focusWidget(), "5");
+    QTest::keyClick(page->window()->focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(messages.take(), QStringList("select player account"));
+    EXPECT_FALSE(db.exists("select 1 from players where amount_player_has_paid<>0"));
+}
+
 TEST_F(PaymentsPage, AsksBeforeSeveralAmountsGo)
 {
     const QStringList asked{"This will change 2 payments,continue?"};
