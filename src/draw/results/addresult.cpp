@@ -231,7 +231,10 @@ bool AddResult::eventFilter(QObject *control, QEvent *event)
         const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event)->key() : 0;
         leaves = key == Qt::Key_Tab || key == Qt::Key_Backtab;
     }
-    if (!leaves || !names_another_match())
+    // Typed again, a match that can't have a result is refused again: the slip's other keys would press
+    // buttons.
+    const bool is_refused = control == sid_ && match_ && !match_->can_have_result();
+    if (!leaves || !(names_another_match() || is_refused))
         return Dialog::eventFilter(control, event);
     event->accept();
     bool loaded = false;

@@ -180,10 +180,12 @@ TEST_F(AddResultTest, SaysWhatIsNotLoaded)
 
         form.load("4");
         EXPECT_FALSE(form.save->isEnabled()); // a bye
+        QTest::keyClicks(form.window->focusWidget(), "4\t\t\t");
+        EXPECT_EQ(messages.take(), QStringList(4, "match 4 doesn't have two players"));
+        EXPECT_EQ(form.window->focusWidget(), form.sid);
         form.load("1a");
         form.load("99");
-        EXPECT_EQ(messages.take(), (QStringList{"match 4 doesn't have two players",
-                                                "invalid character for integer \"a\"", "match not found"}));
+        EXPECT_EQ(messages.take(), (QStringList{"invalid character for integer \"a\"", "match not found"}));
         EXPECT_EQ(form.details(), "");
         form.load("1");
         EXPECT_TRUE(form.save->isEnabled());
