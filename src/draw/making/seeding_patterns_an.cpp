@@ -61,7 +61,7 @@ void SeedingPatternsAn::save()
         name_->setFocus();
         return show_message("name required");
     }
-    if (!validate_chars(CharClass::SystemDisallow, *name_))
+    if (!validate_chars(CharClass::SystemDisallow, *name_) || !positions_->set_typed_seed())
         return;
     const QString refusal = add_seeding_pattern(program().init_db, name_->value(), positions_->seeds());
     if (!refusal.isEmpty()) {

@@ -153,6 +153,7 @@ TEST_F(SeedingPatternsWindowTest, a_pattern_is_added)
             QTest::keyClicks(dialog->focusWidget(), " new "); // at once, in place of the refused one
             set_seed(dialog, 3, "1");
             set_seed(dialog, 4, "1");
+            QTest::keyClicks(dialog->focusWidget(), "2"); // not even set
             click(dialog, "save");
             EXPECT_EQ(messages.take(),
                       (QStringList{"name required", " already have a seeding pattern named own",
@@ -164,7 +165,7 @@ TEST_F(SeedingPatternsWindowTest, a_pattern_is_added)
         click(window, "add_new");
         EXPECT_EQ(patterns->texts().last(), "\tnew");
     });
-    EXPECT_EQ(seeds_of_pattern(init_db, seeding_patterns(init_db, 8)[2]), (Seeds{0, 0, 0, 1, 0, 0, 0, 0}));
+    EXPECT_EQ(seeds_of_pattern(init_db, seeding_patterns(init_db, 8)[2]), (Seeds{0, 0, 0, 1, 2, 0, 0, 0}));
 }
 
 } // namespace
