@@ -320,7 +320,7 @@ void AddResult::show_scores()
 void AddResult::continue_running_scores()
 {
     for (TextBox *score : {score_, long_score_, rr_score_, rr_long_score_})
-        score->continue_by_first_click(!match_->result.winner);
+        score->continue_by_first_click(!top_->is_on() && !bottom_->is_on());
 }
 
 void AddResult::begin_with_result()
@@ -330,7 +330,7 @@ void AddResult::begin_with_result()
     TextBox *first = !match_->is_round_robin                   ? score_
                      : match_->scoring == Scoring::PointsAlone ? points1_
                                                                : rr_score_;
-    first->begin_typing();
+    first->type_anew(); // a running score, too: whoever goes on from the winner types all of it
 }
 
 // A fixed winner can't be changed, but is passed by the same keys: else a slip that is typed again by heart
@@ -347,6 +347,7 @@ void AddResult::mark(Switch *clicked)
     }
     if (clicked->is_on())
         (clicked == top_ ? bottom_ : top_)->set_on(false);
+    continue_running_scores();
     if (!match_ || match_->scoring != Scoring::WinIsPoint)
         return;
     points1_->set_value(top_->is_on() ? "1" : "0");
@@ -412,7 +413,6 @@ void AddResult::save()
             if (!store_result(program(), sid, result))
                 return show_message(program().config.words().match + " not found");
             match_->result = result;
-            continue_running_scores();
             after_save_(sid, hold_refresh_->isChecked());
         }
         confirm_save();

@@ -98,9 +98,13 @@ TEST_F(AddResultTest, StoresResultsOfAKnockout)
         EXPECT_EQ(value(1, "matchscore"), "6-3") << "corrected at once";
 
         // Ready for the next one.
+        store_result(program(), 2, {{}, "3-2", "3-2"}); // running scores
         QTest::keyClicks(form.sid, "2");
         QTest::keyClick(form.sid, Qt::Key_Return);
         click(form.bottom);
+        QTest::keyClicks(form.window->focusWidget(), "6");
+        QTest::keyClicks(form.window->focusWidget(), "-2"); // goes on in the score
+        click(form.box("txtlscore"));
         QTest::keyClicks(form.window->focusWidget(), "6-2");
         click_line(find<LineList>(form.window, "list1"), 2);
         click(form.save);
@@ -110,7 +114,7 @@ TEST_F(AddResultTest, StoresResultsOfAKnockout)
     EXPECT_EQ(program().config.text("addres.onsave"), "close confirm");
     EXPECT_TRUE(program().config.on("hold_refresh_on_add_result"));
     EXPECT_EQ(value(5, "mbttt"), "Dan");
-    EXPECT_EQ(value(2, "matchscore"), "6-2") << "typed right after the winner";
+    EXPECT_EQ(value(2, "matchscore||','||matchlongscore"), "6-2,6-2") << "whole, once the winner is marked";
 }
 
 TEST_F(AddResultTest, BeginsWithTheResultOfAChosenMatch)
