@@ -113,7 +113,7 @@ Payments::Payments(QWidget *parent)
     on_key(list_, {Qt::Key_Return, Qt::Key_Enter}, [this] { record(Paid::InFull); });
     on_key(list_, {Qt::Key_Backspace}, [this] { record(Paid::Nothing); });
     // An amount typed right after the click on a player. The list would look for a line that begins with it.
-    on_typed(list_, "0123456789.-", [this](const QString &typed) {
+    on_typed(list_, "0123456789.,-", [this](const QString &typed) {
         amount_->type_anew();
         amount_->insert(typed);
     });
