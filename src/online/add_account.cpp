@@ -17,15 +17,16 @@ private:
     QString missing_or_refused(); // what the director is told; the box at fault has the focus
     void save();
 
-    TextBox *make_box(const char *name)
+    TextBox *make_box(const char *name, Holds holds = Holds::Text)
     {
-        auto *box = new TextBox(name, 32767, this);
+        auto *box = new TextBox(name, 32767, this, holds);
         box->setMinimumWidth(300);
         return box;
     }
 
     std::function<void(qint64 idx)> added_;
-    TextBox *servlet_ = make_box("Text6"), *custid_ = make_box("Text2"), *password_ = make_box("Text3");
+    TextBox *servlet_ = make_box("Text6"), *custid_ = make_box("Text2", Holds::Value),
+            *password_ = make_box("Text3");
 };
 
 AddAccount::AddAccount(QWidget *caller, const std::function<void(qint64 idx)> &added)

@@ -29,6 +29,9 @@ TEST(BoxChecks, ARefusalShowsTheCharacterAndSaysWhy)
     EXPECT_EQ(refuse("3-", validate_signed_double),
               (QStringList{"-", "invalid double value,negative sign must be first character"}));
     EXPECT_EQ(refuse("  ", require_value).last(), "value required");
+    box.setEchoMode(QLineEdit::Password); // among dots nobody finds the character
+    EXPECT_EQ(refuse("1x", validate_integer).first(), "1x");
+    box.setEchoMode(QLineEdit::Normal);
 
     box.set_value("-5");
     EXPECT_TRUE(validate_signed_double(box));

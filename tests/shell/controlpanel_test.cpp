@@ -58,7 +58,10 @@ TEST_F(Panel, AnOptionIsStoredAtOnceAndOnlyByTheDirector)
         QTest::keyClick(notice, Qt::Key_Up);
         EXPECT_EQ(stored("on_file_save"), "1");
 
-        type(find<QSpinBox>(panel, "Text20"), "12");
+        auto *margin = find<QSpinBox>(panel, "Text20");
+        type(margin, "1");
+        click(margin->findChild<QLineEdit *>());
+        QTest::keyClicks(margin, "12"); // in place of the 1
         EXPECT_EQ(stored("app.text_left"), "12");
 
         auto *footprint = find<QCheckBox>(panel, "Check1");

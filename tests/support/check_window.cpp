@@ -126,8 +126,10 @@ void check_main_button(const QWidget *window)
                            [&](auto *control) { return control->isVisible() && wanted(control); });
     };
     const auto buttons = window->findChildren<QPushButton *>();
-    const bool takes_text = on_show(window->findChildren<TextBox *>(),
-                                    [](TextBox *box) { return !box->isReadOnly() && !box->has_own_enter(); });
+    const bool takes_text = on_show(window->findChildren<TextBox *>(), [](TextBox *box) {
+        const bool is_in_spin_box = box->focusProxy(); // stored at once
+        return !box->isReadOnly() && !box->has_own_enter() && !is_in_spin_box;
+    });
     EXPECT_TRUE(!takes_text || on_show(buttons, [](QPushButton *button) { return button->isDefault(); }));
     EXPECT_FALSE(on_show(
         buttons, [](QPushButton *button) { return button->isDefault() && button->text() == "delete"; }));

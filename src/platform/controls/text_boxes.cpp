@@ -118,7 +118,7 @@ bool TextBox::is_all_selected() const
 
 void TextBox::select_refused(int position)
 {
-    if (holds_ != Holds::Text)
+    if (holds_ != Holds::Text || echoMode() != Normal) // nobody corrects one character of dots
         return type_anew();
     setFocus();
     if (position >= 0)
@@ -211,8 +211,9 @@ void TextBox::mouseReleaseEvent(QMouseEvent *event)
     if (event->button() != Qt::MiddleButton) {
         QLineEdit::mouseReleaseEvent(event);
         // Not dragged, and the press has not led elsewhere.
+        const QWidget *focus = focusProxy() ? focusProxy() : this; // a number's box has arrows around it
         const bool is_click =
-            event->button() == Qt::LeftButton && !hasSelectedText() && window()->focusWidget() == this;
+            event->button() == Qt::LeftButton && !hasSelectedText() && window()->focusWidget() == focus;
         if (is_click && is_click_first_)
             click_first();
         return;
