@@ -15,8 +15,10 @@ void offer_log(QWidget *caller, const ImportResult &result, const QString &quest
 void report(QWidget *caller, const ImportResult &result, const ImportCommand &command)
 {
     const QString imported = QString("%1 records imported").arg(result.imported) + result.remark;
+    if (result.errors == 0 && result.imported == 0)
+        return show_message("no records to import?");
     if (result.errors == 0)
-        return result.imported == 0 ? show_message("no records to import?") : show_done(imported);
+        return result.remark.isEmpty() ? show_done(imported) : show_message(imported);
     if (result.imported == 0)
         return offer_log(
             caller, result,

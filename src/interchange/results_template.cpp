@@ -216,12 +216,13 @@ Overwrites overwrites(Database &db, const ResultChange &change)
     const auto &[sid, stored, result] = change;
     const bool was_drawn = db.exists("select 1 from schedule where sid=? and match_state=? and " + is_level,
                                      {sid, match_played});
-    const bool is_drawn = was_drawn && result.points1 == result.points2;
     const bool had_result = stored.winner || was_drawn;
+    if (had_result && result.winner && result.winner != stored.winner)
+        return Overwrites::Result;
+    const bool is_drawn = was_drawn && result.points1 == result.points2;
     if (empties_score(change) || (had_result && !result.winner && !is_drawn))
         return Overwrites::ResultByNone;
-    const bool is_other = result.winner != stored.winner || (was_drawn && result.points1 != stored.points1);
-    return had_result && is_other ? Overwrites::Result : Overwrites::Nothing;
+    return is_drawn && result.points1 != stored.points1 ? Overwrites::Result : Overwrites::Nothing;
 }
 
 } // namespace

@@ -134,6 +134,7 @@ TEST_F(ResultsTemplateTest, tells_the_lines_that_would_overwrite_a_result)
         {"1,P1,P2,2,6-3,,,,", 0, 0, "already played"},
         {"3,P1,P3,1,7-5,,,,", 0, 0, ""}, // a corrected score
         {"3,P1,P3,2,6-0,,,,", 1, 0, ""},
+        {"3,P1,P3,2,,,,,", 1, 0, ""},
         {"3,P1,P3,0,6-0,,,,", 0, 1, ""},
         {"3,P1,P3,0,,,,,", 0, 1, ""},
         {"3,P1,P4,0,,,,,", 0, 0, "cannot find player P4"},
