@@ -26,10 +26,12 @@ Losses places_in_schedule(qint64 count)
 
 Losses match_losses(Database &db, const QString &where, const Values &values)
 {
-    // A result that wasn't saved yet was typed all the same.
-    const QString has_result = "mwttt<>'' or matchscore<>'' or matchlongscore<>'' or points1<>0 or points2<>0"
-                               " or imwttt<>'' or imatchscore<>'' or imatchlongscore<>''"
-                               " or ipoints1<>0 or ipoints2<>0";
+    // A result that wasn't saved yet was typed all the same. Groups that are decided by points have "0/0"
+    // from the start.
+    const QString has_result =
+        "mwttt<>'' or matchscore not in ('', '0/0') or matchlongscore<>'' or points1<>0 or points2<>0"
+        " or imwttt<>'' or imatchscore not in ('', '0/0') or imatchlongscore<>''"
+        " or ipoints1<>0 or ipoints2<>0";
     const QString has_place = QString("scheduledate<>'' and cid<>%1").arg(cid_clipboard);
     const auto count = [&](const QString &condition) {
         return db.number(QString("select count(*) from schedule where (%1) and match_state<>'%2' and (%3)")

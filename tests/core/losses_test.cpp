@@ -9,6 +9,8 @@ TEST(Losses, CountResultsPlacesAndNotes)
     DrawnEvents tournament;
     tournament.knockout(4);
     Database &db = tournament.db;
+    RoundRobin group(tournament.players(3), Scoring::PointsAlone); // which begins with "0/0"
+    tournament.save("group", group, 1);
     EXPECT_TRUE(match_losses(db).nothing());
 
     db.run("update schedule set matchscore='6-1' where sid=1"); // a match that is broken off
