@@ -1,6 +1,7 @@
 #include "archive/vm4_single.h"
 
 #include "archive/results_file.h"
+#include "draw/draw_view.h"
 #include "platform/text_files.h"
 #include "register.h"
 #include "support/drawn_events.h"
@@ -52,6 +53,7 @@ TEST_F(ResultsFileWindow, SavesWithTheResultThatWaitsInTheDrawWindow)
 {
     running.run_command(CommandId::DrawLoad, 1);
     db.run("update schedule set imwttt=imtttt, imatchscore='6-4 6-0', changed=1 where eid=1 and match=3");
+    emit shell().window(Feature::Draw)->findChild<DrawView *>()->edited();
     messages.answers = {QMessageBox::Cancel, QMessageBox::Yes};
     messages.take();
     running.run_command(CommandId::Vm4Save);

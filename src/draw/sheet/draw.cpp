@@ -194,7 +194,8 @@ void Draw::load_event(qint64 eid, Scroll scroll)
     const BusyPointer busy;
     std::optional<Event> event = read_event(program().db, eid);
     const DrawType *type = event ? draw_type(event->drawtype) : nullptr;
-    ask_to_keep_edits(eid);
+    if (event)
+        ask_to_keep_edits(*event);
     std::unique_ptr<EventDraw> draw = type ? type->load(program().db, *event) : nullptr;
     event_ = std::move(event); // with its draw in hand: a load that fails leaves everything as it was
     show_draw(std::move(draw), scroll);
@@ -267,10 +268,11 @@ DrawTitles Draw::titles() const
     return {trim_blanks(program().tournament_name), event_->eventname};
 }
 
+// Edits that are being typed on another computer aren't this director's to save or drop.
 bool Draw::has_unsaved_work() const
 {
     return draw_ && (draw_->never_saved || draw_->has_unstored_edits() ||
-                     has_unsaved_edits(program().db, event_->eid));
+                     (!edits_.isEmpty() && has_unsaved_edits(program().db, event_->eid)));
 }
 
 void Draw::show_unsaved_work()
@@ -285,16 +287,19 @@ void Draw::show_unsaved_work()
 }
 
 // This program's own edits are saved or dropped before any draw is loaded.
-void Draw::ask_to_keep_edits(qint64 eid)
+void Draw::ask_to_keep_edits(const Event &event)
 {
     Database &db = program().db;
+    const qint64 eid = event.eid;
     if (!has_unsaved_edits(db, eid))
         return;
     const Losses edits = unsaved_edits(db, eid);
     const bool is_one = edits.things() == 1;
     const QString text = edits.text() + " of this draw " + (is_one ? "was" : "were") + " not saved, keep " +
                          (is_one ? "it ?" : "them ?");
-    if (edits.nothing() || ask(text, "Confirm") == QMessageBox::Yes)
+    // The earlier draw is still on show, so the title names this one. Only a plain "No" drops the edits: with
+    // two buttons, Escape would answer it.
+    if (edits.nothing() || ask(text, event.eventname, Question::YesNoCancel) != QMessageBox::No)
         save_edits(db, eid);
     else
         rollback_draw(db, eid);
@@ -304,6 +309,12 @@ void Draw::drop_edits()
 {
     rollback_draw(program().db, event_->eid);
     load_event(event_->eid, Scroll::Stay);
+}
+
+// By another computer, since this draw was made.
+bool Draw::is_drawn_elsewhere() const
+{
+    return program().db.exists("select 1 from events where eid=? and drawdone<>0", {event_->eid});
 }
 
 // Another computer that opened the draw was asked about them, and has dropped them.
@@ -374,10 +385,10 @@ bool Draw::save()
         return false;
     if (!has_unsaved_work())
         return true;
-    if (!view_->check_before_saving())
+    const bool first_time = draw_->never_saved;
+    if (!view_->check_before_saving() || (first_time && is_drawn_elsewhere() && !may_delete_draw(Start::No)))
         return false;
     const BusyPointer busy;
-    const bool first_time = draw_->never_saved;
     save_draw(program().db, *event_, *draw_);
     load_event(event_->eid, Scroll::Stay);
     if (first_time) {

@@ -60,8 +60,9 @@ private:
     DrawTitles titles() const;
     bool leave_file();
     bool ask_to_save(AfterNo after_no);
-    void ask_to_keep_edits(qint64 eid); // that a crash has left, or another computer makes
+    void ask_to_keep_edits(const Event &event); // that a crash has left, or another computer makes
     void drop_edits();
+    bool is_drawn_elsewhere() const;
     bool are_edits_gone() const;
     bool have_edits_gone();
     bool has_unsaved_work() const;
@@ -73,6 +74,7 @@ private:
     void force_draw();
     void replace_draw(MadeDraw made, const QStringList &left_out);
     void do_all_draws();
+    bool may_delete_draw(Start start);   // the saved one, with all that goes with it
     bool delete_shown_draw(Start start); // false: the director declined
     void delete_all();
     void rollback();

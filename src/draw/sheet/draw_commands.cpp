@@ -96,7 +96,8 @@ void Draw::replace_draw(MadeDraw made, const QStringList &left_out)
     }
     if (!made.draw)
         return show_message((QStringList(made.refusal) + left_out).join(','));
-    if (!delete_shown_draw(draw_ && draw_->never_saved ? Start::Yes : Start::No))
+    const bool was_saved = draw_ && (!draw_->never_saved || is_drawn_elsewhere());
+    if (!delete_shown_draw(was_saved ? Start::No : Start::Yes))
         return;
     show_draw(std::move(made.draw), Scroll::ToStart);
     if (!left_out.isEmpty())
@@ -138,12 +139,17 @@ void Draw::do_all_draws()
                  "draw errors", "do all draws errors");
 }
 
+bool Draw::may_delete_draw(Start start)
+{
+    return confirm_deletion("draw data of " + event_->eventname,
+                            match_losses(program().db, "eid=?", {event_->eid}), start);
+}
+
 bool Draw::delete_shown_draw(Start start)
 {
     if (!draw_)
         return true;
-    if (!confirm_deletion("draw data of " + event_->eventname,
-                          match_losses(program().db, "eid=?", {event_->eid}), start))
+    if (!may_delete_draw(start))
         return false;
     const BusyPointer busy;
     delete_draw(program().db, event_->eid);

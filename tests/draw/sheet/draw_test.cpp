@@ -2,6 +2,7 @@
 
 #include "doubles/raw_rows.h"
 #include "doubles/teams.h"
+#include "draw/draw_types.h"
 #include "draw/register.h"
 #include "draw/roundrobin/round_robin.h"
 #include "draw/roundrobin/round_robin_edits.h"
@@ -163,7 +164,8 @@ TEST_F(DrawTest, lets_the_director_out_of_a_file_on_a_full_disk)
     choose(events, "(1)mens singles");
     choose(actions, "do draw");
     choose(actions, "save draw");
-    db.run("update schedule set changed=1 where eid=1");
+    db.run("update schedule set imatchscore='6-1', changed=1 where eid=1");
+    emit window->view()->edited();
     db.run("create trigger full before update on schedule begin select raise(abort, 'disk full'); end");
 
     messages.answers = {QMessageBox::No};
@@ -248,7 +250,7 @@ TEST_F(DrawTest, asks_whether_to_keep_results_that_were_not_saved)
         int kept;
     } cases[] = {
         {5, 2, QMessageBox::No, "2 results of this draw were not saved, keep them ?", 0},
-        {5, 1, QMessageBox::Yes, "1 result of this draw was not saved, keep it ?", 1},
+        {5, 1, QMessageBox::Cancel, "1 result of this draw was not saved, keep it ?", 1},
         {4, 2, QMessageBox::No, "2 results of this draw were not saved, keep them ?", 0},
         {4, 3, QMessageBox::Yes, "3 results of this draw were not saved, keep them ?", 3},
     };
@@ -327,6 +329,32 @@ TEST_F(DrawTest, tells_when_an_edit_was_saved_at_once)
     clock.advance(60'000);
     view->take_edited(sheet, {{1, 1}});
     EXPECT_EQ(view->sheet().timestamp_text, draw_timestamp(clock.time));
+}
+
+TEST_F(DrawTest, keeps_what_another_computer_has_drawn_and_types)
+{
+    add_singles("pairing", 2);
+    emit program().changes.events_changed();
+    choose(events, "(4)pairing");
+    choose(actions, "do draw");
+    const Event event = *read_event(db, 4);
+    save_draw(db, event, *draw_type(event.drawtype)->make(db, event).draw);
+    db.run("update schedule set mwttt=mtttt where eid=4 and match=1");
+    for (const char *command : {"save draw", "do draw"}) {
+        choose(actions, command);
+        EXPECT_EQ(messages.take(),
+                  QStringList("This will delete the draw data of pairing with 1 result,continue?"));
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
+        EXPECT_EQ(db.number("select count(*) from schedule where eid=4 and mwttt<>''"), 1);
+    }
+
+    messages.answers = {QMessageBox::Yes};
+    choose(actions, "rollback to last save"); // loads that draw
+    messages.take();
+    db.run("update schedule set changed=1, imatchscore='6-1' where eid=4 and match=1"); // typed there
+    EXPECT_TRUE(shell().ishow(Feature::Schedule));
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_TRUE(has_unsaved_edits(db, 4));
 }
 
 TEST_F(DrawTest, prints_no_draw_that_was_never_saved)

@@ -361,6 +361,7 @@ TEST_F(Board, ADrawWithUnsavedEditsIsLeftForTheBoardAfterOneQuestion)
     messages.take();
 
     auto *sheet = draw->findChild<DrawView *>();
+    emit sheet->edited();
     const auto leave = [&](QMessageBox::StandardButton answer) {
         messages.answers = {answer};
         QTest::mouseClick(sheet, Qt::LeftButton, {}, sheet->handle_place(0).center());
