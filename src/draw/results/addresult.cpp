@@ -317,10 +317,12 @@ void AddResult::show_scores()
         lock_box(*score, match_->scoring == Scoring::PointsAlone);
 }
 
+// A stored winner counts also while he is unmarked: a slip that is typed twice unmarks him before its score.
 void AddResult::continue_running_scores()
 {
+    const bool has_winner = top_->is_on() || bottom_->is_on() || (match_ && match_->result.winner);
     for (TextBox *score : {score_, long_score_, rr_score_, rr_long_score_})
-        score->continue_by_first_click(!top_->is_on() && !bottom_->is_on());
+        score->continue_by_first_click(!has_winner);
 }
 
 void AddResult::begin_with_result()
@@ -413,6 +415,7 @@ void AddResult::save()
             if (!store_result(program(), sid, result))
                 return show_message(program().config.words().match + " not found");
             match_->result = result;
+            continue_running_scores();
             after_save_(sid, hold_refresh_->isChecked());
         }
         confirm_save();

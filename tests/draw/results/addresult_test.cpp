@@ -257,9 +257,12 @@ TEST_F(AddResultTest, AsksBeforeASlipTypedTwiceTakesTheWinnerBack)
         for (const char *saved : {"Ann", "Ann"}) {
             form.load("1");
             click(form.top);
+            click(form.box("txtscore"));
+            QTest::keyClicks(form.window->focusWidget(), "6-1 6-2");
             click(form.save);
             EXPECT_EQ(value(1, "mwttt"), saved);
         }
+        EXPECT_EQ(form.box("txtscore")->text(), "6-1 6-2") << "not behind the stored one";
         EXPECT_EQ(messages.take(), QStringList("Ann will no longer be the winner of match 1,continue?"));
         EXPECT_EQ(messages.last_start, QMessageBox::No);
         EXPECT_EQ(messages.beeps, 1);
