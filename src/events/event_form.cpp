@@ -96,7 +96,8 @@ std::optional<Event> EventForm::checked_event()
         check_event_names(0, trim_blanks(event.eventname), event.sex, event.singdobs);
     if (contradictions.isEmpty())
         return event;
-    view_report(window(), contradictions, "event error check");
+    name_->type_anew();
+    rest_before_keys([&] { view_report(window(), contradictions, "event error check"); });
     return {};
 }
 

@@ -35,10 +35,10 @@ void make_room_for_title(QMessageBox &box)
 // Also one that goes on to another answer, or copies the text.
 bool answers(const QKeyEvent &key)
 {
-    const auto *box = qobject_cast<QMessageBox *>(QApplication::activeModalWidget());
+    const QWidget *box = QApplication::activeModalWidget();
     if (!box)
         return false;
-    const QList<QAbstractButton *> buttons = box->buttons();
+    const auto buttons = box->findChildren<QAbstractButton *>();
     switch (key.key()) {
     case Qt::Key_Return:
     case Qt::Key_Enter:
@@ -155,6 +155,12 @@ QMessageBox::StandardButton ask(const QString &text, const QString &title, Start
 bool confirm(const QString &text, const QString &title, Start start)
 {
     return ask(text, title, Question::YesNoCancel, QMessageBox::Critical, start) == QMessageBox::Yes;
+}
+
+void rest_before_keys(const std::function<void()> &show)
+{
+    const RestBeforeKeys rest;
+    show();
 }
 
 void beep()

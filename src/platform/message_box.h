@@ -4,6 +4,7 @@
 #include "platform/replaceable.h"
 
 #include <QMessageBox>
+#include <functional>
 
 class MessageBox {
 public:
@@ -30,5 +31,9 @@ QMessageBox::StandardButton ask(const QString &text, const QString &title, Start
 // A question before something is destroyed: stop icon, Yes, No and Cancel; true for Yes alone. It starts on
 // Yes only where what goes is easily made again.
 bool confirm(const QString &text, const QString &title = "Confirm", Start start = Start::No);
+
+// For a window of another kind that opens while the director may type on: `show` runs it, and a key answers
+// it only after the same rest.
+void rest_before_keys(const std::function<void()> &show);
 
 void beep();

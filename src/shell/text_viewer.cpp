@@ -49,7 +49,7 @@ TextViewer::TextViewer(QWidget *caller, const TextLines &lines, const QString &c
             {make_button("print_landscape", "print(l)", this, [this] { print(QPageLayout::Landscape); }),
              make_button("print_portrait", "print(p)", this, [this] { print(QPageLayout::Portrait); }),
              make_button("save", "save to file", this, [this] { save_to_file(); }),
-             make_button("close", "close", this, [this] { close(); })});
+             make_main_button("close", "close", this, [this] { close(); })});
     resize(680, 480);
 }
 

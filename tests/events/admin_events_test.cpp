@@ -1,5 +1,6 @@
 #include "events/register.h"
 #include "platform/text_files.h"
+#include "support/clock.h"
 #include "support/hands.h"
 #include "support/shell.h"
 
@@ -186,10 +187,17 @@ TEST_F(AdminEventsTest, looks_for_names_that_contradict_their_events)
 
         click(window, "Check1");
         type(find<QWidget>(window, "Text1"), "Womens Singles");
-        when_window_opens([](QWidget *viewer) {
+        StoppedClock clock;
+        when_window_opens([&](QWidget *viewer) {
             EXPECT_EQ(lines_in_viewer(viewer),
                       (QStringList{"womens singles,event is male event but contains word 'women'",
                                    "womens singles,event is male event but contains word 'womens'"}));
+            for (const Qt::Key key : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Return})
+                QTest::keyClick(viewer->focusWidget(), key); // the next slip, typed without looking
+            EXPECT_TRUE(viewer->isVisible());
+            clock.advance(500);
+            QTest::keyClick(viewer->focusWidget(), Qt::Key_Return);
+            EXPECT_FALSE(viewer->isVisible());
         });
         click(window, "Command11");
         EXPECT_EQ(stored("eventname"), "mens singles");
