@@ -201,6 +201,10 @@ TEST(LineList, ReloadingKeepsWhatWasChosenAndSeen)
         EXPECT_EQ(list.current_id(), 620);
         EXPECT_EQ(list.selected_ids(), multiple ? std::vector<qint64>({603, 620}) : std::vector<qint64>{620});
         EXPECT_EQ(list.verticalScrollBar()->value(), 503);
+        list.verticalScrollBar()->setValue(0);
+        lines.insert(lines.begin(), {"first", 5001});
+        list.reload(lines);
+        EXPECT_EQ(list.verticalScrollBar()->value(), 0) << "a new first line is seen";
 
         list.reload({{"without an id"}, {"another"}});
         EXPECT_EQ(list.selected(), Lines());

@@ -206,7 +206,7 @@ void LineList::reload(std::vector<Line> lines)
     std::erase(selected, 0);
     const qint64 current = current_id();
     const int top = verticalScrollBar()->value();
-    const qint64 top_id = top < count() ? id(top) : 0;
+    const qint64 top_id = top > 0 && top < count() ? id(top) : 0; // a list at its beginning stays there
 
     set_lines(std::move(lines));
     const auto line_again = [this](qint64 id) { return id ? line_of(id) : -1; };
