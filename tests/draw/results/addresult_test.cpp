@@ -251,6 +251,21 @@ TEST_F(AddResultTest, StoresIntoTheMatchThatTheBoxNames)
     }
 }
 
+TEST_F(AddResultTest, ReadsAnotherIdAfterAClickOnLoad)
+{
+    open(0, [&](const Form &form) {
+        for (const char *id : {"1", "2"}) {
+            QTest::keyClicks(form.window->focusWidget(), id);
+            click(form.window, "Command3");
+            EXPECT_EQ(form.sid->text(), id);
+        }
+        click(form.box("txtscore"));
+        click(form.window, "Command3"); // loads it again
+        QTest::keyClicks(form.window->focusWidget(), "1");
+        EXPECT_EQ(form.sid->text(), "1");
+    });
+}
+
 TEST_F(AddResultTest, AsksBeforeASlipTypedTwiceTakesTheWinnerBack)
 {
     open(0, [&](const Form &form) {
