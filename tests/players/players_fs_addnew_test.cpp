@@ -62,4 +62,26 @@ TEST(NewPlayer, AddsPlayersAndTeamsThatTheRegisterThenShows)
         test.db.exists("select 1 from players where player='The aces' and pval='0' and sex='female'"));
 }
 
+TEST(NewPlayer, TakesSlipsThatAreTypedOneAfterTheOther)
+{
+    TestShell test(register_players);
+    when_window_opens([&](QWidget *register_window) {
+        when_window_opens([&](QWidget *window) {
+            QApplication::setActiveWindow(window); // only then does Tab select a text
+            for (const QString slip : {"Ann,Lee,,,,,,,Mill Lane,York", "Bob,Lee,,,,,,,High Street,Bath"}) {
+                const QStringList fields = slip.split(',');
+                for (const QString &field : fields) {
+                    QTest::keyClicks(window->focusWidget(), field);
+                    QTest::keyClick(window->focusWidget(),
+                                    &field == &fields.last() ? Qt::Key_Return : Qt::Key_Tab);
+                }
+            }
+        });
+        click(register_window, "add_new");
+    });
+    test.running.run_command(CommandId::Players);
+    EXPECT_EQ(test.db.text("select group_concat(player||' '||address||' '||city) from players"),
+              "Ann Lee Mill Lane York,Bob Lee High Street Bath");
+}
+
 } // namespace

@@ -278,6 +278,8 @@ void select_by_first_click(QWidget &window)
 {
     for (TextBox *box : window.findChildren<TextBox *>())
         box->select_by_first_click();
+    for (TextArea *area : window.findChildren<TextArea *>())
+        area->select_by_tab();
 }
 
 TextArea::TextArea(const char *name, int most_characters, QWidget *parent)
@@ -314,6 +316,14 @@ void TextArea::select_refused(int position)
     cursor.setPosition(position);
     cursor.movePosition(QTextCursor::NextCharacter, QTextCursor::KeepAnchor);
     setTextCursor(cursor);
+}
+
+void TextArea::focusInEvent(QFocusEvent *event)
+{
+    QPlainTextEdit::focusInEvent(event);
+    const bool by_tab = event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason;
+    if (by_tab && is_selected_by_tab_)
+        selectAll();
 }
 
 void TextArea::keyPressEvent(QKeyEvent *event)

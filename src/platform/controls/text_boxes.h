@@ -82,9 +82,6 @@ private:
     bool is_continued_ = false;
 };
 
-// For windows that add one record after the other: the first click selects the text of each one-line box.
-void select_by_first_click(QWidget &window);
-
 class TextArea : public QPlainTextEdit, public TextField {
     Q_OBJECT
 
@@ -95,11 +92,20 @@ public:
     void set_value(const QString &value) override;
     void select_refused(int position) override;
     QWidget *widget() override { return this; }
+    void select_by_tab() { is_selected_by_tab_ = true; } // as a line is; a click sets the cursor
 
 protected:
     QString selected_value() const override;
+    void focusInEvent(QFocusEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
     void inputMethodEvent(QInputMethodEvent *event) override;
     void insertFromMimeData(const QMimeData *source) override;
     void changeEvent(QEvent *event) override;
+
+private:
+    bool is_selected_by_tab_ = false;
 };
+
+// For windows that add one record after the other, where the next one's texts take the place of the last
+// one's: the first click selects the text of each one-line box, and Tab that of any box.
+void select_by_first_click(QWidget &window);
