@@ -214,6 +214,19 @@ bool AddResult::names_another_match() const
     return match_ ? id != QString::number(match_->sid) : !id.isEmpty();
 }
 
+// Who types on from a button, or from what can only be read, begins the next slip. Without its id the result
+// would go into the match before. False: the key means something else there.
+bool AddResult::type_id_from(QObject *control, QEvent *event)
+{
+    if (event->type() != QEvent::KeyPress || control != focusWidget() || qobject_cast<TextBox *>(control))
+        return false;
+    const QString typed = static_cast<QKeyEvent *>(event)->text();
+    if (typed.size() != 1 || typed < "0" || typed > "9")
+        return false;
+    sid_->type_anew();
+    return QCoreApplication::sendEvent(sid_, event);
+}
+
 // Who has marked the winner types the score at once. False: the key means something else there.
 bool AddResult::type_score_from(QObject *control, QEvent *event)
 {
@@ -231,7 +244,7 @@ bool AddResult::type_score_from(QObject *control, QEvent *event)
 // to the one before, so the click only loads; in a text box it sets the cursor as well.
 bool AddResult::eventFilter(QObject *control, QEvent *event)
 {
-    if (type_score_from(control, event))
+    if (type_score_from(control, event) || type_id_from(control, event))
         return true;
     bool leaves = event->type() == QEvent::MouseButtonPress && control != close_;
     if (control == sid_) {

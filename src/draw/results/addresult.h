@@ -39,6 +39,7 @@ private:
                                    void (*run)(qint64 sid));
     void with_match(const std::function<void(qint64 sid)> &run); // or says that none is loaded
 
+    bool type_id_from(QObject *control, QEvent *event);
     bool type_score_from(QObject *control, QEvent *event);
     bool names_another_match() const; // the id box: than the loaded one
     // False: it can't have a result, and the director knows why.
