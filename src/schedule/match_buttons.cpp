@@ -31,6 +31,8 @@ QPushButton *LookUpButtons::for_match(const char *name, const QString &caption, 
     return for_list(name, caption, tip, [run, text, lines = lines_](LineList &list) {
         if (list.first_selected() < 0)
             return show_message(text);
+        // From the button the arrow keys would lead to another one, and the next result to the same match.
+        list.setFocus();
         if (lines == Lines::OfMatches || list.current_id() != 0)
             run(list.current_id());
     });

@@ -419,6 +419,8 @@ TEST_F(Board, MarksAndResultsShowInTheListTheyWereMadeIn)
     click(page, "Command13");
     EXPECT_TRUE(court->text(0).contains("\tTop1\tLow1*\t\t\t6-4\t")) << court->text(0).toStdString();
     EXPECT_EQ(court->selected_ids(), Ids{1});
+    QTest::keyClick(page->window()->focusWidget(), Qt::Key_Down);
+    EXPECT_EQ(court->selected_ids(), Ids{2}) << "the next result is that of the next match";
 }
 
 TEST_F(Board, ListsAreViewedSavedAndPrintedFromTheirMenus)
