@@ -38,6 +38,8 @@ auto ask_beside(KnockoutView &view, SheetPart part, int place, Ask ask)
 
 void carry_out(KnockoutView &view, int place, const std::function<bool(const FirstRoundEdit &edit)> &edit)
 {
+    if (!view.may_edit())
+        return;
     const Event event = view.event_drawn();
     const BusyPointer busy;
     if (edit({program().db, event, view.sheet(), place}))

@@ -214,13 +214,11 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         registered_ = RegisterCopies(program().db);
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
-        view_->may_edit = [this] { return !are_edits_gone() || !have_edits_gone(); };
+        view_->may_edit = [this] { return !has_changed_elsewhere(); };
         on(view_, &DrawView::edited, this, [this] {
-            Database &db = program().db;
-            edits_ = edited_values(db, event_->eid);
+            edits_ = edited_values(program().db, event_->eid);
             if (!draw_->never_saved) // the edit may be saved at once
-                draw_->timestamp_text =
-                    db.text("select timestamp_text from events where eid=?", {event_->eid});
+                draw_->timestamp_text = saved_at();
             show_unsaved_work();
         });
         on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });
@@ -311,6 +309,11 @@ void Draw::drop_edits()
     load_event(event_->eid, Scroll::Stay);
 }
 
+QString Draw::saved_at() const
+{
+    return program().db.text("select timestamp_text from events where eid=?", {event_->eid});
+}
+
 // By another computer, since this draw was made.
 bool Draw::is_drawn_elsewhere() const
 {
@@ -334,6 +337,21 @@ bool Draw::have_edits_gone()
         show_message("results typed here since the last save are gone,another computer has dropped them,"
                      "enter them again");
     return are_gone;
+}
+
+// True: another computer has saved or dropped results since, which an edit of the old state would undo. The
+// director was told, and sees the draw as it is now.
+bool Draw::has_changed_elsewhere()
+{
+    if (draw_->never_saved)
+        return false;
+    if (are_edits_gone())
+        return have_edits_gone();
+    if (draw_->timestamp_text == saved_at())
+        return false;
+    load_event(event_->eid, Scroll::Stay);
+    show_message("another computer has changed this draw meanwhile,enter it again");
+    return true;
 }
 
 bool Draw::leave_draw(AfterNo after_no)

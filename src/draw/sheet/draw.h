@@ -62,9 +62,11 @@ private:
     bool ask_to_save(AfterNo after_no);
     void ask_to_keep_edits(const Event &event); // that a crash has left, or another computer makes
     void drop_edits();
+    QString saved_at() const;
     bool is_drawn_elsewhere() const;
     bool are_edits_gone() const;
     bool have_edits_gone();
+    bool has_changed_elsewhere();
     bool has_unsaved_work() const;
     void show_unsaved_work();
     bool save(); // false: the draw refused, and said why

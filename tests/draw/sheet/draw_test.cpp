@@ -357,6 +357,34 @@ TEST_F(DrawTest, keeps_what_another_computer_has_drawn_and_types)
     EXPECT_TRUE(has_unsaved_edits(db, 4));
 }
 
+TEST_F(DrawTest, shows_what_another_computer_has_saved_before_it_takes_an_edit)
+{
+    StoppedClock clock;
+    add_singles("pairing", 2);
+    emit program().changes.events_changed();
+    choose(events, "(4)pairing");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+
+    clock.advance(1000);
+    const auto there = load_knockout(db, 4);
+    there->side(2, 1) = there->side(1, 1);
+    store_sheet_edits(db, 4, *there, {{1, 1}}, true);
+    const auto type_score = [&] {
+        auto *view = dynamic_cast<KnockoutView *>(window->view());
+        KnockoutSheet sheet = view->sheet();
+        sheet.match(1, 1).score = "6-1";
+        view->take_edited(sheet, {{1, 2}});
+    };
+    type_score();
+    EXPECT_EQ(messages.take(),
+              QStringList("another computer has changed this draw meanwhile,enter it again"));
+    type_score();
+    choose(actions, "save draw");
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_TRUE(db.exists("select 1 from schedule where eid=4 and mwttt=mtttt and matchscore='6-1'"));
+}
+
 TEST_F(DrawTest, prints_no_draw_that_was_never_saved)
 {
     int printed = 0;
