@@ -53,12 +53,6 @@ void add_result(qint64 sid, const AfterResult &after_save)
 AddResult::AddResult(QWidget *caller)
     : Dialog("addresult", "add result", caller),
       sid_(new TextBox("Text1", 32767, this, Holds::Value)),
-      load_(make_button("Command3", "load", this,
-                        [this] {
-                            if (focusWidget() != load_)
-                                sid_->setFocus();
-                            load_typed();
-                        })),
       details_(new TextArea("Text2", 60000, this)),
       top_(new Switch("lblmt", "", Switch::Look::Winner, this)),
       bottom_(new Switch("lblmb", "", Switch::Look::Winner, this)),
@@ -119,8 +113,7 @@ void AddResult::arrange()
     auto *match = new QHBoxLayout;
     match->addWidget(make_label("Label5", "match id", this));
     match->addWidget(sid_);
-    match->addWidget(load_);
-    load_->setFocusPolicy(Qt::TabFocus); // after a click another id can be typed
+    match->addWidget(make_button("Command3", "load", this, [this] { load_typed(); }));
 
     auto *sides = new QGridLayout;
     sides->addWidget(make_label("Label14", "player 1", this), 0, 0, Qt::AlignHCenter);
@@ -274,7 +267,7 @@ bool AddResult::load(qint64 sid)
 {
     const Words words = program().config.words();
     sid_->set_value(QString::number(sid));
-    if (focusWidget() == sid_)
+    if (sid_->hasFocus())
         sid_->selectAll(); // the next id takes its place
     details_->set_value({});
     match_.reset(); // what the dialog still shows is that of no match

@@ -64,7 +64,6 @@ private:
     std::optional<LoadedMatch> match_;
 
     TextBox *sid_;
-    QPushButton *load_;
     TextArea *details_;
     Switch *top_, *bottom_;
     TextBox *score_, *long_score_;
