@@ -177,6 +177,14 @@ TEST_F(PaymentsPage, TakesAnAmountTypedRightAfterTheClickOnAPlayer)
     EXPECT_EQ(list->texts(), QStringList({"22.5\t9.5\t13\tob\tAnn Fox", "10\t0\t10\tob\tBea Hall"}));
 }
 
+TEST_F(PaymentsPage, BooksAnAmountOnThePlayerWhoseNameWasTyped)
+{
+    click_line(list, 0);
+    for (const char key : {'b', 'e', 'a', ' ', 'h', '4', '\r'})
+        QTest::keyClick(page->window()->focusWidget(), key);
+    EXPECT_EQ(list->texts(), QStringList({"22.5\t0\t22.5\tob\tAnn Fox", "10\t4\t6\tob\tBea Hall"}));
+}
+
 TEST_F(PaymentsPage, TakesAnAmountTypedAfterALookElsewhere)
 {
     const auto search_for_bea = [this] {

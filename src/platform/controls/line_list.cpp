@@ -30,6 +30,18 @@ public:
         return disabled.contains(index.row()) ? Qt::NoItemFlags : QAbstractListModel::flags(index);
     }
 
+    // For typed letters: a line that begins with them, else one with a column that does. In many lists
+    // numbers stand before the names, and the line chosen before would be taken for the one with that name.
+    QModelIndexList match(const QModelIndex &start, int role, const QVariant &typed, int hits,
+                          Qt::MatchFlags flags) const override
+    {
+        const QModelIndexList found = QAbstractListModel::match(start, role, typed, hits, flags);
+        if (!found.isEmpty())
+            return found;
+        return QAbstractListModel::match(start, role, '\t' + typed.toString(), hits,
+                                         Qt::MatchContains | Qt::MatchWrap);
+    }
+
     void set(std::vector<Line> new_lines)
     {
         beginResetModel();
