@@ -2,7 +2,7 @@
 #include "core/setting_box.h"
 #include "core/shipped_settings.h"
 #include "platform/controls/make.h"
-#include "platform/controls/text_boxes.h"
+#include "platform/controls/number_box.h"
 #include "shell/controlpanel.h"
 
 #include <QColorDialog>
@@ -31,14 +31,9 @@ static QComboBox *make_setting_choice(const char *name, const QString &key, cons
                         [box](int stored) { box->setCurrentIndex(stored); });
 }
 
-// What is typed is stored at once: a click into "10" and "30" mustn't make 103 of it.
 static QSpinBox *make_number_setting(const char *name, const QString &key, int least, int most)
 {
-    struct Opened : QSpinBox {
-        using QSpinBox::setLineEdit; // protected
-    };
-    QSpinBox *box = make_number_box(name, least, most, nullptr);
-    (box->*&Opened::setLineEdit)(new TextBox("", 3, nullptr, Holds::Value));
+    auto *box = new NumberBox(name, least, most);
     return keep_setting(box, &QSpinBox::valueChanged, key, [box](int stored) { box->setValue(stored); });
 }
 

@@ -1,6 +1,7 @@
 #include "platform/controls/scroll_pane.h"
 
 #include "platform/controls/make.h"
+#include "platform/controls/number_box.h"
 #include "support/hands.h"
 
 #include <QScreen>
@@ -23,7 +24,7 @@ struct HighWindow {
     QWidget window;
     QWidget *content = new QWidget;
     QComboBox *choice = make_choice("choice", {"male", "female"}, content);
-    QSpinBox *number = make_number_box("number", 1, 9, content);
+    QSpinBox *number = new NumberBox("number", 1, 9, content);
     CommandMenu *menu = new CommandMenu("menu", "select...", content);
     QPushButton *last = make_button("last", "last", content);
     ScrollPane *pane = new ScrollPane(content);

@@ -10,7 +10,6 @@
 #include <QLabel>
 #include <QPushButton>
 #include <QRadioButton>
-#include <QSpinBox>
 #include <vector>
 
 inline void keep_space_when_hidden(QWidget *control)
@@ -79,15 +78,6 @@ inline QComboBox *make_choice(const char *name, const QStringList &choices, QWid
     auto *box = new QComboBox(parent);
     box->setObjectName(name);
     box->addItems(choices);
-    ignore_wheel(box);
-    return box;
-}
-
-inline QSpinBox *make_number_box(const char *name, int least, int most, QWidget *parent)
-{
-    auto *box = new QSpinBox(parent);
-    box->setObjectName(name);
-    box->setRange(least, most);
     ignore_wheel(box);
     return box;
 }

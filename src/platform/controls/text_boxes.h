@@ -54,8 +54,7 @@ public:
     void type_anew(); // takes the focus; the next text typed takes the place of this one
     void select_by_first_click() { is_selected_by_click_ = is_click_first_ = true; }
     void continue_by_first_click(bool on) { is_continued_ = on; } // it sets the cursor to the end
-    void begin_typing();        // takes the focus, and selects or continues the text as the first click does
-    void click_first();         // as that click, which the box itself has not seen
+    void click_first();         // takes the focus as that click does, which the box itself has not seen
     bool has_own_enter() const; // else it presses the window's main button
 
 protected:
@@ -71,6 +70,7 @@ protected:
     virtual QString taken_as(const QString &typed) const; // what is typed or pasted, as the box stores it
 
 private:
+    void begin_typing(); // takes the focus, and selects or continues the text as the first click does
     bool is_all_selected() const;
     void paste_from(QClipboard::Mode source);
     QString taken_from(const QString &pasted) const;
