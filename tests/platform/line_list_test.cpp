@@ -12,7 +12,7 @@ std::vector<Line> numbered_lines(int count)
 {
     std::vector<Line> lines;
     for (int i = 0; i < count; ++i)
-        lines.push_back({QString("line\t%1").arg(i), 100 + i});
+        lines.push_back({QString("line\t %1").arg(i), 100 + i}); // as a time without a mark before it
     return lines;
 }
 

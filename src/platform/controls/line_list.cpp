@@ -36,7 +36,7 @@ public:
                           Qt::MatchFlags flags) const override
     {
         const QModelIndexList found = QAbstractListModel::match(start, role, typed, hits, flags);
-        if (!found.isEmpty())
+        if (!found.isEmpty() || typed.toString().startsWith(' ')) // the space bar selects the current line
             return found;
         return QAbstractListModel::match(start, role, '\t' + typed.toString(), hits,
                                          Qt::MatchContains | Qt::MatchWrap);
