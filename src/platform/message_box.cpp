@@ -73,6 +73,9 @@ protected:
         case QEvent::WindowActivate: // keys pressed until then went to the window beneath
             last_ = now();
             return false;
+        case QEvent::MouseButtonPress: // the director looks up: the name of a file may be typed next
+            is_answered_ = true;
+            return false;
         case QEvent::ShortcutOverride: // comes before the press; accepted, it is no shortcut
         case QEvent::KeyPress:
             break;

@@ -96,6 +96,13 @@ TEST(MessageBoxes, TakeNoAnswerFromSomebodyWhoTypesOn)
     show_message("match not found");
 
     when_window_opens([](QWidget *box) {
+        QTest::mouseClick(box->windowHandle(), Qt::LeftButton, {}, {1, 1});
+        press(box, Qt::Key_Return);
+        EXPECT_FALSE(box->isVisible()) << "who clicks looks at it";
+    });
+    show_message("match not found");
+
+    when_window_opens([](QWidget *box) {
         press(box, Qt::Key_Return);
         EXPECT_FALSE(box->isVisible());
     });
