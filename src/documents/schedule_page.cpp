@@ -143,8 +143,10 @@ bool SchedulePage::has_match(qint64 sid) const
 
 void SchedulePage::add_result_of(qint64 sid)
 {
-    if (has_match(sid))
-        add_result(sid, [this](qint64 saved, bool hold_refresh) { result_saved(saved, hold_refresh); });
+    if (!has_match(sid))
+        return;
+    document_->list()->setFocus(); // from the button the arrow keys wouldn't lead to the next match
+    add_result(sid, [this](qint64 saved, bool hold_refresh) { result_saved(saved, hold_refresh); });
 }
 
 // The dialog may have gone on to another match than the chosen one.

@@ -31,8 +31,6 @@ QPushButton *LookUpButtons::for_match(const char *name, const QString &caption, 
     return for_list(name, caption, tip, [run, text, lines = lines_](LineList &list) {
         if (list.first_selected() < 0)
             return show_message(text);
-        // From the button the arrow keys would lead to another one, and the next result to the same match.
-        list.setFocus();
         if (lines == Lines::OfMatches || list.current_id() != 0)
             run(list.current_id());
     });
@@ -115,6 +113,7 @@ QPushButton *MatchButtons::result(const char *name, const QString &demand) const
 {
     const auto enter = [list = matches_](qint64 sid) {
         MatchList &shown = list();
+        shown.list()->setFocus(); // from the button the arrow keys wouldn't lead to the next match
         add_result(sid,
                    [&shown](qint64 saved, bool hold_refresh) { shown.result_saved(saved, hold_refresh); });
     };

@@ -130,8 +130,8 @@ TEST_F(Board, MatchesArePlacedOrderedTimedAndMoved)
         click_ids(court, {3, 5});
         set_time("nb ", "10", "30");
         click_ids(court, {5});
-        click(page, "Command25"); // up
-        click(page, "Command25"); // the same match again, as it is chosen
+        click(page, "Command25");                                      // up
+        QTest::keyClick(page->window()->focusWidget(), Qt::Key_Space); // the same match again
         EXPECT_EQ(ids_of(court), (Ids{5, 2, 3, 1}));
         EXPECT_EQ(court->selected_ids(), Ids{5});
         EXPECT_TRUE(court->text(0).contains("\tat 11:00\t")) << court->text(0).toStdString();
