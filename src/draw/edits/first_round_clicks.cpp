@@ -122,6 +122,8 @@ void run(const MenuItem &item, int place)
 {
     const bool may_edit = draw_window().leave_draw(Draw::AfterNo::Stay);
     auto *view = qobject_cast<KnockoutView *>(draw_window().view()); // a save has made a new one
+    if (!view)
+        return; // another computer has deleted the draw
     if (may_edit)
         item.run(*view, place);
     else

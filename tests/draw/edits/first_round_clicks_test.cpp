@@ -1,4 +1,5 @@
 #include "draw/register.h"
+#include "draw/saved_draws.h"
 #include "draw/sheet/draw.h"
 #include "draw/sheet/knockout_view.h"
 #include "platform/controls/text_boxes.h"
@@ -298,6 +299,17 @@ TEST_F(FirstRoundClicks, SearchTheDraw)
     });
     choose(find<CommandMenu>(window, "Combo3"), "search");
     EXPECT_EQ(view()->visibleRegion().boundingRect().contains(view()->name_place(place)), true);
+}
+
+TEST_F(FirstRoundClicks, EndWhereAnotherComputerHasDeletedTheDraw)
+{
+    show_singles();
+    press(view()->name_place(7)); // a result that isn't saved yet
+    open_menu(3);
+    delete_draw(db, 1);
+    choose_in_menu("set as qualifier");
+    EXPECT_TRUE(messages.take().join('|').startsWith("results typed here since the last save are gone"));
+    EXPECT_FALSE(menu());
 }
 
 } // namespace
