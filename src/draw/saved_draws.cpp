@@ -105,6 +105,11 @@ void stamp_draw(Database &db, qint64 eid)
     db.run("update events set timestamp_text=? where eid=?", {draw_timestamp(now()), eid});
 }
 
+QString stamp_of_draw(Database &db, qint64 eid)
+{
+    return db.text("select timestamp_text from events where eid=?", {eid});
+}
+
 bool has_unsaved_edits(Database &db, qint64 eid)
 {
     return db.exists("select 1 from schedule where eid=? and changed=1", {eid});

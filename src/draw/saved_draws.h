@@ -16,6 +16,7 @@
 void save_draw(Database &db, const Event &event, const EventDraw &draw);
 
 void stamp_draw(Database &db, qint64 eid); // results changed: its picture and paper tell this time
+QString stamp_of_draw(Database &db, qint64 eid);
 
 bool has_unsaved_edits(Database &db, qint64 eid);
 Losses unsaved_edits(Database &db, qint64 eid); // results, and changes to sides and byes

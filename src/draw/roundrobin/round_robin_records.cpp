@@ -198,6 +198,6 @@ std::unique_ptr<RoundRobin> load_round_robin(Database &db, const Event &event)
 {
     auto draw = read_round_robin(db, event.eid, scoring_of(event.pts));
     if (draw)
-        draw->timestamp_text = db.text("select timestamp_text from events where eid=?", {event.eid});
+        draw->timestamp_text = stamp_of_draw(db, event.eid);
     return draw;
 }

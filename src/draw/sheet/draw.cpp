@@ -218,7 +218,7 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         on(view_, &DrawView::edited, this, [this] {
             edits_ = edited_values(program().db, event_->eid);
             if (!draw_->never_saved) // the edit may be saved at once
-                draw_->timestamp_text = saved_at();
+                draw_->timestamp_text = stamp_of_draw(program().db, event_->eid);
             show_unsaved_work();
         });
         on(view_, &DrawView::handle_clicked, this, [this](int match) { open_handle(match); });
@@ -309,11 +309,6 @@ void Draw::drop_edits()
     load_event(event_->eid, Scroll::Stay);
 }
 
-QString Draw::saved_at() const
-{
-    return program().db.text("select timestamp_text from events where eid=?", {event_->eid});
-}
-
 // By another computer, since this draw was made.
 bool Draw::is_drawn_elsewhere() const
 {
@@ -347,7 +342,7 @@ bool Draw::has_changed_elsewhere()
         return false;
     if (are_edits_gone())
         return have_edits_gone();
-    if (draw_->timestamp_text == saved_at())
+    if (draw_->timestamp_text == stamp_of_draw(program().db, event_->eid))
         return false;
     load_event(event_->eid, Scroll::Stay);
     show_message("another computer has changed this draw meanwhile,enter it again");

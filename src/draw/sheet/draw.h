@@ -62,7 +62,6 @@ private:
     bool ask_to_save(AfterNo after_no);
     void ask_to_keep_edits(const Event &event); // that a crash has left, or another computer makes
     void drop_edits();
-    QString saved_at() const;
     bool is_drawn_elsewhere() const;
     bool are_edits_gone() const;
     bool have_edits_gone();

@@ -68,7 +68,7 @@ std::unique_ptr<KnockoutSheet> load_knockout(Database &db, qint64 eid)
     auto sheet = std::make_unique<KnockoutSheet>(std::vector<Side>(drawsize));
     db.each("select * from schedule where eid=? order by match", {eid},
             [&](const Row &row) { read_match(*sheet, row); });
-    sheet->timestamp_text = db.text("select timestamp_text from events where eid=?", {eid});
+    sheet->timestamp_text = stamp_of_draw(db, eid);
     return sheet;
 }
 
