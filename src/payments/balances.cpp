@@ -60,15 +60,17 @@ void set_paid(Database &db, const std::vector<qint64> &pids, Paid paid)
     });
 }
 
-Losses paid_losses(Database &db, const std::vector<qint64> &pids, Paid paid)
+std::vector<Balance> lost_payments(Database &db, const std::vector<qint64> &pids, Paid paid)
 {
-    int payments = 0;
+    std::vector<Balance> lost;
     for (const qint64 pid : pids) {
         const std::optional<Balance> player = balance_of(db, pid);
-        if (player && player->paid != 0)
-            payments += paid == Paid::Nothing || (player->bill != 0 && player->paid != player->bill);
+        if (!player || player->paid == 0)
+            continue;
+        if (paid == Paid::Nothing || (player->bill != 0 && player->paid != player->bill))
+            lost.push_back(*player);
     }
-    return Losses().add(payments, "payment");
+    return lost;
 }
 
 bool add_payment(Database &db, qint64 pid, double amount)

@@ -2,7 +2,7 @@
 // them.
 #pragma once
 
-#include "core/losses.h"
+#include "platform/database.h"
 
 constexpr auto paid_in_full = "pif", balance_outstanding = "ob", over_paid = "op";
 
@@ -31,8 +31,8 @@ void set_paid_states(Database &db);
 // Paid is exactly the bill, or nothing.
 enum class Paid { InFull, Nothing };
 void set_paid(Database &db, const std::vector<qint64> &pids, Paid paid);
-// The amounts typed by hand that this takes away.
-Losses paid_losses(Database &db, const std::vector<qint64> &pids, Paid paid);
+// Whose amounts this takes away.
+std::vector<Balance> lost_payments(Database &db, const std::vector<qint64> &pids, Paid paid);
 
 // Added to what the player has paid; a negative amount is taken back. False: he hasn't paid that much, and
 // nothing is changed.

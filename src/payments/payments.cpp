@@ -111,7 +111,7 @@ Payments::Payments(QWidget *parent)
         show_account(list_->id(line));
     });
     on_key(list_, {Qt::Key_Return, Qt::Key_Enter}, [this] { record(Paid::InFull); });
-    on_key(list_, {Qt::Key_Backspace}, [this] { record(Paid::Nothing); });
+    on_key(list_, {Qt::Key_Backspace}, [this] { record_nothing_by_key(); });
     // An amount typed right after the click on a player. The list would look for a line that begins with it.
     on_typed(list_, "0123456789.,-", [this](const QString &typed) {
         amount_->type_anew();
@@ -347,14 +347,24 @@ void Payments::record(Paid paid)
     const std::vector<qint64> pids = list_->selected_ids();
     if (pids.empty())
         return show_message("select players");
-    const Losses losses = paid_losses(program().db, pids, paid);
-    if (losses.things() > 1 && !confirm("This will change " + losses.text() + ",continue?"))
+    const size_t lost = lost_payments(program().db, pids, paid).size();
+    if (lost > 1 && !confirm(QString("This will change %1 payments,continue?").arg(lost)))
         return;
     const BusyPointer busy;
     account_->clear();
     set_paid(program().db, pids, paid);
     show_payments(pids);
     list_->select_all(false);
+}
+
+// Backspace may be meant for a typo in a name, which has led to another player.
+void Payments::record_nothing_by_key()
+{
+    const std::vector<Balance> lost = lost_payments(program().db, list_->selected_ids(), Paid::Nothing);
+    if (lost.size() == 1 && !confirm(QString("This will take away the %1 that %2 has paid,continue?")
+                                         .arg(number_text(lost[0].paid), lost[0].player)))
+        return;
+    record(Paid::Nothing);
 }
 
 void Payments::save_amount()

@@ -39,6 +39,7 @@ private:
 
     void compile();
     void record(Paid paid);
+    void record_nothing_by_key();
     void save_amount();
     void show_payments(const std::vector<qint64> &pids);
 

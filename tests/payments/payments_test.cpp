@@ -232,16 +232,17 @@ TEST_F(PaymentsPage, BooksNothingOnThePlayerBeforeASearchInVain)
     EXPECT_FALSE(db.exists("select 1 from players where amount_player_has_paid<>0"));
 }
 
-TEST_F(PaymentsPage, AsksBeforeSeveralAmountsGo)
+TEST_F(PaymentsPage, AsksBeforeAmountsGo)
 {
     const QStringList asked{"This will change 2 payments,continue?"};
+    const QStringList named{"This will take away the 2.5 that Bea Hall has paid,continue?"};
     const struct {
         double ann, bea;
         Qt::Key key;
         QStringList texts;
     } cases[] = {
-        {0, 0, Qt::Key_Backspace, {}}, {5, 0, Qt::Key_Backspace, {}}, {5, 3, Qt::Key_Backspace, asked},
-        {5, 3, Qt::Key_Return, asked}, {0, 3, Qt::Key_Return, {}},    {22.5, 10, Qt::Key_Return, {}},
+        {0, 0, Qt::Key_Backspace, {}}, {0, 2.5, Qt::Key_Backspace, named}, {5, 3, Qt::Key_Backspace, asked},
+        {5, 3, Qt::Key_Return, asked}, {0, 3, Qt::Key_Return, {}},         {22.5, 10, Qt::Key_Return, {}},
     };
     for (const auto &[ann, bea, key, texts] : cases) {
         SCOPED_TRACE(testing::Message() << ann << " " << bea << " " << key);
@@ -254,12 +255,19 @@ TEST_F(PaymentsPage, AsksBeforeSeveralAmountsGo)
         EXPECT_EQ(messages.take(), texts);
         if (texts.isEmpty())
             continue;
+        EXPECT_EQ(messages.last_start, QMessageBox::No);
         EXPECT_EQ(paid(), earlier);
         messages.answers = {QMessageBox::Yes};
         QTest::keyClick(list, key);
         EXPECT_EQ(paid(), key == Qt::Key_Return ? 32 : 0);
         messages.take();
     }
+
+    db.run("update players set amount_player_has_paid=0 where pid<>?", {entries.bea});
+    click(page, "star");
+    click(page, "Command3"); // "snp" takes a single one without a question
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_FALSE(db.exists("select 1 from players where amount_player_has_paid<>0"));
 }
 
 TEST_F(PaymentsPage, KeepsItsTextsTrue)
