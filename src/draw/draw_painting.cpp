@@ -45,18 +45,24 @@ QRect in_pixels(const QRect &twips)
     return {top_left, QSize(end.x() - top_left.x(), end.y() - top_left.y())};
 }
 
+QFont fitting_font(const QRect &room, const QString &text, int font_height, bool bold)
+{
+    QFont font = font_of_height(font_height, bold);
+    while (font_height > smallest_font && QFontMetrics(font).horizontalAdvance(text) > room.width())
+        font.setPixelSize(--font_height);
+    return font;
+}
+
 void paint_text(QPainter &painter, const QRect &room, const QString &text, int font_height,
                 Qt::Alignment alignment, bool bold)
 {
     if (text.isEmpty())
         return;
-    QFont font = font_of_height(font_height, bold);
-    const auto fits = [&] { return QFontMetrics(font).horizontalAdvance(text) <= room.width(); };
-    while (font_height > smallest_font && !fits())
-        font.setPixelSize(--font_height);
+    const QFont font = fitting_font(room, text, font_height, bold);
+    const bool fits = QFontMetrics(font).horizontalAdvance(text) <= room.width();
     painter.setFont(font);
     painter.drawText(room, static_cast<int>(alignment | Qt::AlignVCenter) | Qt::TextSingleLine,
-                     fits() ? text : QFontMetrics(font).elidedText(text, Qt::ElideRight, room.width()));
+                     fits ? text : QFontMetrics(font).elidedText(text, Qt::ElideRight, room.width()));
 }
 
 void paint_in_two_lines(QPainter &painter, const QRect &room, const QString &text, int font_height)

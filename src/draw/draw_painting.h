@@ -9,6 +9,8 @@ constexpr QColor draw_background(192, 192, 192);
 
 QRect in_pixels(const QRect &twips);
 
+// The largest one up to this height in which the text fits on one line, else the smallest one.
+QFont fitting_font(const QRect &room, const QString &text, int font_height, bool bold = false);
 // The text is made smaller, and in the end cut, to fit.
 void paint_text(QPainter &painter, const QRect &room, const QString &text, int font_height,
                 Qt::Alignment alignment = Qt::AlignLeft, bool bold = false);

@@ -3,6 +3,7 @@
 #include "core/box_checks.h"
 #include "core/program.h"
 #include "draw/results/addlongscore.h"
+#include "draw/roundrobin/fitting_score_box.h"
 #include "draw/roundrobin/round_robin_edits.h"
 #include "platform/controls/handler.h"
 #include "platform/controls/tool_tip.h"
@@ -61,7 +62,7 @@ RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
     const Scoring scoring = draw_.scoring();
 
     Boxes boxes;
-    boxes.score = new ScoreBox(name("rr_score"), this);
+    boxes.score = new FittingScoreBox(name("rr_score"), this);
     if (scoring == Scoring::PointsAlone)
         lock(boxes.score);
     on(boxes.score, &QLineEdit::textEdited, this, [this, match](const QString &text) {
