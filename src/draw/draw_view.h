@@ -40,5 +40,10 @@ signals:
     void handle_clicked(int match);
 
 protected:
+    bool handle_event(QEvent *event) override;
+    // After a click on a name of another match. What is typed next is meant for that one: until the next
+    // click elsewhere, the view keeps those keys from every score and button.
+    void end_typing();
+
     virtual void show_options() = 0; // the director has changed a setting: how draws look may be among them
 };

@@ -33,6 +33,8 @@ private:
     struct Boxes {
         ScoreBox *score;
         std::array<PointsBox *, 2> points; // the top side's first
+
+        bool has(const QWidget *box) const { return box == score || box == points[0] || box == points[1]; }
     };
 
     Boxes make_boxes(int match);

@@ -176,6 +176,16 @@ void KnockoutView::take_edited(const KnockoutSheet &edited_sheet, const std::vec
     emit edited();
 }
 
+// A player is sent on from the match that he plays. Every other press is about the match that fills the
+// place.
+int KnockoutView::match_of_name(SheetPlace place, Qt::MouseButton button) const
+{
+    const bool is_sent_on =
+        button == Qt::LeftButton && place.round < sheet_.winner_round() && !sheet_.side(place).is_open();
+    return place.round == 1 || is_sent_on ? sheet_.match_index(place.round, place.match())
+                                          : sheet_.match_index(place.round - 1, place.place);
+}
+
 const SheetCell *KnockoutView::cell_at(const QPoint &point) const
 {
     const auto &cells = layout_.cells();
@@ -210,6 +220,9 @@ void KnockoutView::mousePressEvent(QMouseEvent *event)
         return;
     const SheetCell cell = *pressed_;
     const bool is_right = event->button() == Qt::RightButton;
+    if (cell.part == SheetPart::Name &&
+        match_of_name({cell.round, cell.number}, event->button()) != typed_score_)
+        end_typing();
     if (cell.part == SheetPart::Name && cell.round == 1 && is_right)
         run(knockout_clicks().first_round_name_right_pressed, *this, cell.number);
     else if (cell.part == SheetPart::Name)

@@ -43,7 +43,8 @@ protected:
 private:
     void lay_out();
     void type_score(int match);
-    bool type_score_beside(int match, int step);         // of the nearest match between two players
+    bool type_score_beside(int match, int step); // of the nearest match between two players
+    int match_of_name(SheetPlace place, Qt::MouseButton button) const;
     const SheetCell *cell_at(const QPoint &point) const; // the one in front
 
     KnockoutSheet &sheet_;

@@ -219,6 +219,46 @@ TEST_F(SheetClicks, TakeOneScoreAfterTheOther)
     EXPECT_EQ(focus()->objectName(), "Command1");
 }
 
+TEST_F(SheetClicks, EndTheTypingByANameOfAnotherMatch)
+{
+    for (const char *name : {"Gus Roe", "Hal Day"})
+        tournament.add_entry(1, name);
+    make_draw();
+    press(first_round(1));
+    press(first_round(3));
+    save();
+    shell().ishow(Feature::Draw);
+    QApplication::setActiveWindow(window->window());
+    const auto type_on = [this](const char *keys) {
+        for (; *keys; ++keys)
+            QTest::keyClick(window->window()->focusWidget(), *keys);
+    };
+    const struct {
+        const char *name;
+        QRect place;
+        Qt::MouseButton button;
+        bool types_on;
+    } cases[] = {
+        {"its other player", first_round(2), Qt::LeftButton, true},
+        {"its winner, taken back", second_round(1), Qt::RightButton, true},
+        {"a player of another match", first_round(5), Qt::LeftButton, false},
+        {"its winner, who wins the next match", second_round(1), Qt::LeftButton, false},
+        {"another winner, taken back", second_round(2), Qt::RightButton, false},
+    };
+    for (const auto &[name, place, button, types_on] : cases) {
+        SCOPED_TRACE(name);
+        press(view()->score_place(1, 1));
+        type_on("6-1");
+        press(place, button);
+        type_on(types_on ? " 6-2" : " 6-2\t6-3 6-4\r");
+        EXPECT_EQ(db.text("select group_concat(imatchscore, '') from schedule"),
+                  types_on ? "6-1 6-2" : "6-1");
+        EXPECT_EQ(stored("matchscore", "1.1"), "") << "nothing has pressed save";
+        messages.answers = {QMessageBox::Yes};
+        choose(find<CommandMenu>(window, "Combo1"), "rollback to last save");
+    }
+}
+
 // An edit in the old sheet would undo the result.
 TEST_F(SheetClicks, ShowResultsEnteredById)
 {
