@@ -260,15 +260,37 @@ bool AddResult::load_typed()
     sid_->set_value(trim_blanks(sid_->value()));
     if (sid_->value().isEmpty())
         return refuse_id("enter " + program().config.words().match + " id");
-    return validate_integer(*sid_) && load(whole_number(sid_->value()));
+    if (!validate_integer(*sid_))
+        return false;
+    const qint64 sid = whole_number(sid_->value());
+    show_id_of_unsaved_work();
+    return may_leave_work() && load(sid);
+}
+
+void AddResult::reject()
+{
+    show_id_of_unsaved_work();
+    Dialog::reject();
+}
+
+// "save changes?" is about the loaded match, which stays unless the answer lets it go.
+void AddResult::show_id_of_unsaved_work()
+{
+    if (has_unsaved_work())
+        show_id(match_->sid);
+}
+
+void AddResult::show_id(qint64 sid)
+{
+    sid_->set_value(QString::number(sid));
+    if (sid_->hasFocus())
+        sid_->selectAll(); // the next id takes its place
 }
 
 bool AddResult::load(qint64 sid)
 {
     const Words words = program().config.words();
-    sid_->set_value(QString::number(sid));
-    if (sid_->hasFocus())
-        sid_->selectAll(); // the next id takes its place
+    show_id(sid);
     details_->set_value({});
     match_.reset(); // what the dialog still shows is that of no match
     std::optional<LoadedMatch> match = load_match(program().db, sid, words);
@@ -278,6 +300,8 @@ bool AddResult::load(qint64 sid)
     details_->set_value(match_->details);
     show_sides();
     show_scores();
+    unchanged_ = typed_result();
+    refused_.reset();
     if (!match_->can_have_result())
         return refuse_id(QString("%1 %2 doesn't have two players").arg(words.match).arg(sid));
     return true;
@@ -356,8 +380,10 @@ void AddResult::mark(Switch *clicked)
     if (match_ && match_->has_fixed_winner()) {
         const bool is_other = clicked->is_on();
         show_stored_winner();
-        if (is_other)
+        if (is_other) {
+            refused_ = typed_result();
             refuse_id(winner_is_fixed);
+        }
         return;
     }
     if (clicked->is_on())
@@ -411,27 +437,54 @@ bool AddResult::may_lose_winner(const MatchResult &result)
     return ask(question, "add result", Start::No) == QMessageBox::Yes;
 }
 
+bool AddResult::has_unsaved_work() const
+{
+    if (!match_ || !match_->can_have_result())
+        return false;
+    const MatchResult typed = typed_result();
+    return typed != unchanged_ && typed != refused_;
+}
+
+bool AddResult::save_work()
+{
+    const MatchResult result = typed_result();
+    if (!store(result)) {
+        refused_ = result;
+        return false;
+    }
+    match_->result = unchanged_ = result;
+    refused_.reset();
+    continue_running_scores();
+    const BusyPointer busy;
+    after_save_(match_->sid, hold_refresh_->isChecked());
+    return true;
+}
+
+// False: refused, by a message or by the director.
+bool AddResult::store(const MatchResult &result)
+{
+    if (!check_boxes())
+        return false;
+    if (!may_lose_winner(result)) {
+        sid_->type_anew(); // most often the match was entered before, and the next one follows
+        return false;
+    }
+    const BusyPointer busy;
+    if (store_result(program(), match_->sid, result))
+        return true;
+    show_message(program().config.words().match + " not found");
+    return false;
+}
+
 void AddResult::save()
 {
     if (names_another_match()) {
         load_typed();
         return;
     }
-    with_match([this](qint64 sid) {
-        if (!check_boxes())
-            return;
-        const MatchResult result = typed_result();
-        if (!may_lose_winner(result))
-            return sid_->type_anew(); // most often the match was entered before, and the next one follows
-        {
-            const BusyPointer busy;
-            if (!store_result(program(), sid, result))
-                return show_message(program().config.words().match + " not found");
-            match_->result = result;
-            continue_running_scores();
-            after_save_(sid, hold_refresh_->isChecked());
-        }
-        confirm_save();
+    with_match([this](qint64) {
+        if (save_work())
+            confirm_save();
     });
 }
 

@@ -27,10 +27,13 @@ class AddResult : public Dialog {
 public:
     explicit AddResult(QWidget *caller);
     bool init(qint64 sid, const AfterResult &after_save);
+    void reject() override;
 
 protected:
     // Sees what leaves the id box, and what is typed on the winner.
     bool eventFilter(QObject *control, QEvent *event) override;
+    bool has_unsaved_work() const override;
+    bool save_work() override;
 
 private:
     void arrange();
@@ -42,9 +45,11 @@ private:
     bool type_id_from(QObject *control, QEvent *event);
     bool type_score_from(QObject *control, QEvent *event);
     bool names_another_match() const; // the id box: than the loaded one
-    // False: it can't have a result, and the director knows why.
+    // False: it can't have a result, or the loaded one stays, and the director knows why.
     bool load_typed();
     bool load(qint64 sid);
+    void show_id(qint64 sid);
+    void show_id_of_unsaved_work();
     bool refuse_id(const QString &reason);
     void show_sides();
     void show_stored_winner();
@@ -57,11 +62,14 @@ private:
     bool check_boxes();
     MatchResult typed_result() const;
     bool may_lose_winner(const MatchResult &result);
+    bool store(const MatchResult &result);
     void save();
     void confirm_save();
 
     AfterResult after_save_;
     std::optional<LoadedMatch> match_;
+    MatchResult unchanged_;              // as the controls had it when the match was loaded or saved
+    std::optional<MatchResult> refused_; // since then: the director knows that it isn't stored
 
     TextBox *sid_;
     TextArea *details_;

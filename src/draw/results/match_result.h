@@ -10,6 +10,8 @@ struct MatchResult {
     std::optional<Half> winner; // none: the match is undecided
     QString score, long_score;
     double points1 = 0, points2 = 0; // of the top and the bottom side of a round-robin match
+
+    bool operator==(const MatchResult &) const = default;
 };
 
 // The match that the winner of a knock-out match goes on to; after the final, the record of the event's

@@ -162,6 +162,9 @@ TEST_F(AddResultTest, KeepsTheWinnerOnceTheFollowingRoundIsPlayed)
         QTest::keyClick(form.window->focusWidget(), Qt::Key_Return);
         EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Ann,7-6");
 
+        type(form.box("txtscore"), "6-7");
+        click(form.bottom); // refused: its score goes without a question
+        messages.take();
         click(form.window, "Command4");
         EXPECT_EQ(form.sid->text(), "5");
         EXPECT_FALSE(find<QWidget>(form.window, "Label7")->isVisible());
@@ -301,7 +304,61 @@ TEST_F(AddResultTest, AsksBeforeASlipTypedTwiceTakesTheWinnerBack)
         EXPECT_EQ(messages.beeps, 1);
         QTest::keyClicks(form.window->focusWidget(), "2");
         EXPECT_EQ(form.sid->text(), "2") << "the next id can be typed";
+        QTest::keyClick(form.sid, Qt::Key_Return);
+        EXPECT_EQ(form.top->text(), "Cid");
+        EXPECT_EQ(messages.take(), QStringList()) << "the slip was refused";
     });
+}
+
+TEST_F(AddResultTest, AsksBeforeATypedResultGoes)
+{
+    program().config.set("addres.onsave", "close confirm");
+    const struct {
+        const char *step;
+        void (*leave)(const Form &form);
+        bool closes;
+    } ways[] = {
+        {"Enter", [](const Form &form) { QTest::keyClick(form.sid, Qt::Key_Return); }, false},
+        {"Tab", [](const Form &form) { QTest::keyClick(form.sid, Qt::Key_Tab); }, false},
+        {"save", [](const Form &form) { click(form.save); }, false},
+        {"close", [](const Form &form) { click(form.window, "Command2"); }, true},
+        {"Escape", [](const Form &form) { QTest::keyClick(form.sid, Qt::Key_Escape); }, true},
+    };
+    const struct {
+        const char *score;
+        QMessageBox::StandardButton answer;
+        const char *refusal, *stored;
+        bool stays;
+    } cases[] = {
+        {"6-1", QMessageBox::Yes, "", "Ann,6-1", false},
+        {"6-1", QMessageBox::No, "", ",", false},
+        {"6-1", QMessageBox::Cancel, "", ",", true},
+        {"6~1", QMessageBox::Yes, "short score cannot contain the character ~", ",", true},
+    };
+    for (const auto &[step, leave, closes] : ways)
+        for (const auto &[score, answer, refusal, stored, stays] : cases) {
+            SCOPED_TRACE(testing::Message() << step << " " << score << " " << answer);
+            store_result(program(), 1, {});
+            open(1, [&](const Form &form) {
+                click(form.top);
+                type(form.box("txtscore"), score);
+                type(form.sid, "2");
+                messages.answers = {answer};
+                leave(form);
+                EXPECT_EQ(messages.take().join(""), QString("save changes?") + refusal);
+                EXPECT_EQ(form.window->isVisible(), stays || !closes);
+                if (!form.window->isVisible())
+                    return;
+                EXPECT_EQ(form.texts({"Text1", "txtscore"}), stays ? QString("1 ") + score : "2 ");
+                EXPECT_EQ(form.top->is_on(), stays);
+                messages.answers = {QMessageBox::No};
+                form.load("3");
+                EXPECT_EQ(messages.take().size(), answer == QMessageBox::Cancel)
+                    << "else nothing is left to save";
+            });
+            EXPECT_EQ(value(1, "mwttt||','||matchscore"), stored);
+            EXPECT_EQ(value(2, "mwttt||matchscore"), "");
+        }
 }
 
 TEST_F(AddResultTest, ScoresARoundRobinInItsMode)
