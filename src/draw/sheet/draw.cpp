@@ -214,7 +214,7 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         registered_ = RegisterCopies(program().db);
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
-        view_->may_edit = [this] { return !has_changed_elsewhere(); };
+        view_->may_edit = [this] { return !reload_and_tell_if_changed_elsewhere(); };
         on(view_, &DrawView::edited, this, [this] {
             edits_ = edited_values(program().db, event_->eid);
             if (!draw_->never_saved) // the edit may be saved at once
@@ -322,7 +322,7 @@ bool Draw::are_edits_gone() const
 }
 
 // True: they are, and the director was told.
-bool Draw::have_edits_gone()
+bool Draw::reload_and_tell_if_edits_are_gone()
 {
     const bool are_gone = are_edits_gone();
     if (!are_gone && (edits_.isEmpty() || has_unsaved_edits(program().db, event_->eid)))
@@ -336,12 +336,12 @@ bool Draw::have_edits_gone()
 
 // True: another computer has saved or dropped results since, which an edit of the old state would undo. The
 // director was told, and sees the draw as it is now.
-bool Draw::has_changed_elsewhere()
+bool Draw::reload_and_tell_if_changed_elsewhere()
 {
     if (draw_->never_saved)
         return false;
     if (are_edits_gone())
-        return have_edits_gone();
+        return reload_and_tell_if_edits_are_gone();
     if (draw_->timestamp_text == stamp_of_draw(program().db, event_->eid))
         return false;
     load_event(event_->eid, Scroll::Stay);
@@ -351,7 +351,7 @@ bool Draw::has_changed_elsewhere()
 
 bool Draw::leave_draw(AfterNo after_no)
 {
-    if (have_edits_gone())
+    if (reload_and_tell_if_edits_are_gone())
         return false;
     if (!has_unsaved_work())
         return true;
@@ -361,7 +361,7 @@ bool Draw::leave_draw(AfterNo after_no)
 // On a full disk a draw can be neither saved nor loaded, and the director must get out all the same.
 bool Draw::leave_file()
 {
-    if (have_edits_gone())
+    if (reload_and_tell_if_edits_are_gone())
         return false;
     if (!has_unsaved_work())
         return true;
@@ -394,7 +394,7 @@ bool Draw::ask_to_save(AfterNo after_no)
 
 bool Draw::save()
 {
-    if (have_edits_gone())
+    if (reload_and_tell_if_edits_are_gone())
         return false;
     if (!has_unsaved_work())
         return true;

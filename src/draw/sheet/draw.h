@@ -64,8 +64,8 @@ private:
     void drop_edits();
     bool is_drawn_elsewhere() const;
     bool are_edits_gone() const;
-    bool have_edits_gone();
-    bool has_changed_elsewhere();
+    bool reload_and_tell_if_edits_are_gone();
+    bool reload_and_tell_if_changed_elsewhere();
     bool has_unsaved_work() const;
     void show_unsaved_work();
     bool save(); // false: the draw refused, and said why
