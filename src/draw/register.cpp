@@ -40,6 +40,7 @@ void register_draw(Shell &shell)
 {
     shell.add_feature(Feature::Draw, [](QWidget *parent) { return new Draw(parent); });
     shell.add_command(CommandId::DrawLoad, [](qint64 eid) { draw_window().choose_event(eid); });
+    shell.add_command(CommandId::DrawKeepEdits, [](qint64) { draw_window().ask_to_keep_all_edits(); });
     shell.add_command(CommandId::DrawMatch, [](qint64 sid) { draw_window().show_match(sid); });
     shell.add_command(CommandId::DrawConfig, [](qint64 eid) { show_dialog<DrawConfig>(eid); });
     shell.add_command(CommandId::DrawForceConfig, [](qint64 eid) { show_dialog<ForceDrawNew>(eid); });

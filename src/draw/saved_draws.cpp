@@ -115,6 +115,13 @@ bool has_unsaved_edits(Database &db, qint64 eid)
     return db.exists("select 1 from schedule where eid=? and changed=1", {eid});
 }
 
+std::vector<qint64> events_with_unsaved_edits(Database &db)
+{
+    return db.rows(
+        "select eid from events where eid in (select eid from schedule where changed=1) order by eid", {},
+        [](const Row &event) { return event.number("eid"); });
+}
+
 // A winner also changes the match that he goes on to, which counts for nothing more.
 Losses unsaved_edits(Database &db, qint64 eid)
 {

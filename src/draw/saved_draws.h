@@ -19,6 +19,7 @@ void stamp_draw(Database &db, qint64 eid); // results changed: its picture and p
 QString stamp_of_draw(Database &db, qint64 eid);
 
 bool has_unsaved_edits(Database &db, qint64 eid);
+std::vector<qint64> events_with_unsaved_edits(Database &db);
 Losses unsaved_edits(Database &db, qint64 eid); // results, and changes to sides and byes
 void save_edits(Database &db, qint64 eid);
 void rollback_draw(Database &db, qint64 eid); // to the last save

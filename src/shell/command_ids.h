@@ -49,7 +49,8 @@ enum class CommandId {
     DrawConfig,
     DrawForceConfig,
     DrawLoad,
-    DrawMatch, // show it in its draw
+    DrawKeepEdits, // asks about the unsaved ones of a tournament that was just opened
+    DrawMatch,     // show it in its draw
     DrawByesThru,
     DrawSearch,
     DrawAlias,

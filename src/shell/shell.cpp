@@ -223,6 +223,8 @@ void Shell::open_with_pages(const QString &file, const Lock &lock)
     if (program_.tournament_open())
         make_pages();
     main_window_->renew();
+    if (program_.tournament_open())
+        run_command(CommandId::DrawKeepEdits);
 }
 
 void Shell::open_tournament(const QString &file, const Lock &lock)

@@ -295,12 +295,20 @@ void Draw::ask_to_keep_edits(const Event &event)
     const bool is_one = edits.things() == 1;
     const QString text = edits.text() + " of this draw " + (is_one ? "was" : "were") + " not saved, keep " +
                          (is_one ? "it ?" : "them ?");
-    // The earlier draw is still on show, so the title names this one. Only a plain "No" drops the edits: with
+    // This draw isn't on show yet, so the title names it. Only a plain "No" drops the edits: with
     // two buttons, Escape would answer it.
     if (edits.nothing() || ask(text, event.eventname, Question::YesNoCancel) != QMessageBox::No)
         save_edits(db, eid);
     else
         rollback_draw(db, eid);
+}
+
+// A draw whose edits can't be stored keeps the director from none of the others.
+void Draw::ask_to_keep_all_edits()
+{
+    for (const qint64 eid : events_with_unsaved_edits(program().db))
+        if (const std::optional<Event> event = read_event(program().db, eid))
+            run_handler([&] { ask_to_keep_edits(*event); });
 }
 
 void Draw::drop_edits()

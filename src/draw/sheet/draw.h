@@ -27,6 +27,7 @@ public:
     void show_match(qint64 sid);             // loads its event, marks it and brings this window to the front
     DrawView *view() const { return view_; } // nullptr: no draw is shown
     void refresh();
+    void ask_to_keep_all_edits();         // draw by draw, before any is loaded
     void show_r1_match_handle(int place); // of a knock-out draw: marks its match
 
     // What "No" to "save changes?" does with the unsaved work; with `Stay` nothing else happens either.

@@ -263,6 +263,19 @@ TEST_F(DrawTest, asks_whether_to_keep_results_that_were_not_saved)
         EXPECT_FALSE(has_unsaved_edits(db, eid));
         choose(actions, "close draw");
     }
+
+    // Opening the tournament asks about each draw, also after one that can't be stored.
+    db.run("update schedule set changed=1, imatchscore='6-1' where (eid=1 and rid=3) or (eid>3 and match=3)");
+    db.run("create trigger full before update on schedule when old.eid=1"
+           " begin select raise(abort, 'disk full'); end");
+    messages.answers = {QMessageBox::Yes, QMessageBox::No, QMessageBox::Yes};
+    bool is_open = false;
+    shell().restart_into(tournament.path, [&] { is_open = true; });
+    ASSERT_TRUE(QTest::qWaitFor([&] { return is_open; }));
+    EXPECT_EQ(messages.take().join('|').count("not saved, keep it ?"), 3);
+    EXPECT_EQ(messages.last_title, "large");
+    EXPECT_EQ(db.text("select group_concat(eid) from schedule where matchscore='6-1'"), "5");
+    EXPECT_EQ(events_with_unsaved_edits(db), std::vector<qint64>{1});
 }
 
 TEST_F(DrawTest, names_what_is_lost_and_says_what_is_gone)
