@@ -200,13 +200,29 @@ CheckedLine check_line(Database &db, const QStringList &fields, const Words &wor
     return {{}, change};
 }
 
+bool has_points(const MatchResult &result)
+{
+    return result.points1 != 0 || result.points2 != 0;
+}
+
 bool empties_score(const ResultChange &change)
 {
     const auto &[sid, stored, result] = change;
-    const bool had_points = stored.points1 != 0 || stored.points2 != 0;
-    const bool has_points = result.points1 != 0 || result.points2 != 0;
     return (!is_blank(stored.score) && is_blank(result.score)) ||
-           (!is_blank(stored.long_score) && is_blank(result.long_score)) || (had_points && !has_points);
+           (!is_blank(stored.long_score) && is_blank(result.long_score)) ||
+           (has_points(stored) && !has_points(result));
+}
+
+// What was blank is only filled in. So is the "0/0" of a match that has no points yet.
+bool replaces_score(const ResultChange &change)
+{
+    const auto &[sid, stored, result] = change;
+    const auto replaces = [](const QString &earlier, const QString &later) {
+        return !is_blank(earlier) && trim_blanks(earlier) != trim_blanks(later);
+    };
+    return (stored.score != score_of_points({}, {}) && replaces(stored.score, result.score)) ||
+           replaces(stored.long_score, result.long_score) ||
+           (has_points(stored) && (stored.points1 != result.points1 || stored.points2 != result.points2));
 }
 
 enum class Overwrites { Nothing, Result, ResultByNone };
@@ -222,7 +238,7 @@ Overwrites overwrites(Database &db, const ResultChange &change)
     const bool is_drawn = was_drawn && result.points1 == result.points2;
     if (empties_score(change) || (had_result && !result.winner && !is_drawn))
         return Overwrites::ResultByNone;
-    return is_drawn && result.points1 != stored.points1 ? Overwrites::Result : Overwrites::Nothing;
+    return had_result && replaces_score(change) ? Overwrites::Result : Overwrites::Nothing;
 }
 
 } // namespace

@@ -9,8 +9,8 @@
 // refused.
 QStringList results_template(Database &db, bool with_prompts);
 
-// The lines that would replace what is known of a match: its result by another one, or its result or running
-// score by none. And the lines that wouldn't.
+// The lines that would replace what is known of a match: its winner, score or points by others, or its result
+// or running score by none. And the lines that wouldn't.
 struct OverwritingLines {
     int changed = 0, cleared = 0;
     QStringList others;

@@ -132,7 +132,9 @@ TEST_F(ResultsTemplateTest, tells_the_lines_that_would_overwrite_a_result)
     } cases[] = {
         {"1,P1,P2,1,6-3 ,,,,", 0, 0, ""}, // as it is stored
         {"1,P1,P2,2,6-3,,,,", 0, 0, "already played"},
-        {"3,P1,P3,1,7-5,,,,", 0, 0, ""}, // a corrected score
+        {"3,P1,P3,1,7-5,,,,", 1, 0, ""},        // the same winner with another score
+        {"3,P1,P3,1,6-0,6-0 6-1,,,", 0, 0, ""}, // filled in
+        {"3,P1,P3,1,6-0,6-0 6-2,,,", 1, 0, ""},
         {"3,P1,P3,2,6-0,,,,", 1, 0, ""},
         {"3,P1,P3,2,,,,,", 1, 0, ""},
         {"3,P1,P3,0,6-0,,,,", 0, 1, ""},
@@ -140,12 +142,16 @@ TEST_F(ResultsTemplateTest, tells_the_lines_that_would_overwrite_a_result)
         {"3,P1,P4,0,,,,,", 0, 0, "cannot find player P4"},
         {"5,P1,P2,0,,,1,1,", 0, 0, ""},
         {"5,P1,P2,0,,,2,2,", 1, 0, ""},
+        {"5,P1,P2,0,3-3,,1,1,", 0, 0, ""},
+        {"5,P1,P2,0,4-4,,1,1,", 1, 0, ""},
         {"5,P1,P2,1,,,2,1,", 1, 0, ""},
         {"5,P1,P2,0,,,1,0,", 0, 1, ""}, // a running score in place of a draw
         {"6,P1,P3,0,5-2,,1,0,", 0, 0, ""},
         {"6,P1,P3,1,6-2,,2,0,", 0, 0, ""},
         {"6,P1,P3,0,,,0,0,", 0, 1, ""},
-        {"7,P2,P3,2,6-2,,2,0,", 0, 0, ""},
+        {"7,P2,P3,2,0/0,,0,0,", 0, 0, ""},
+        {"7,P2,P3,2,6-2,,2,0,", 0, 0, ""}, // "0/0" was no score yet
+        {"7,P2,P3,2,6-2,,2,1,", 1, 0, ""},
         {"", 0, 0, "expecting 8 commas"},
     };
     for (const auto &[line, changed, cleared, refusal] : cases) {
