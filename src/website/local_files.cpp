@@ -24,6 +24,17 @@ static void view_local_website()
         show_message("cannot open " + index);
 }
 
+// The same tournament is archived again every day. One of other dates only has its name: last year's.
+static bool may_overwrite_archived(const QString &file)
+{
+    const OrFault<ResultsFile> archived = read_vm4_file(program().vm4_archive_path + file);
+    const QString dates = archived ? archived->header.dts : QString();
+    const bool is_same = dates == program().tournament_dates;
+    const QString other = is_same ? "" : dates.isEmpty() ? " with unknown dates" : " with the dates " + dates;
+    return confirm(file + " already exists in the vm4 file archive" + other + ", do you want to overwrite ?",
+                   "Confirm", is_same ? Start::Yes : Start::No);
+}
+
 LocalFiles::LocalFiles(QWidget *parent)
     : QWidget(parent),
       menu_(new CommandMenu("Combo13", "select...", this)),
@@ -80,9 +91,7 @@ void LocalFiles::copy_vm4_to_archive()
         return show_message("no vm4 file");
     // The website's own may be older, or of another tournament.
     const QString file = results_file_name(program().db), copy = program().vm4_archive_path + file;
-    if (file_exists(copy) &&
-        !confirm(file + " already exists in the vm4 file archive, do you want to overwrite ?", "Confirm",
-                 Start::Yes))
+    if (file_exists(copy) && !may_overwrite_archived(file))
         return;
     if (!write_vm4_file(program().db, copy))
         return notify_save_failed(copy);

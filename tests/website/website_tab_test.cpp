@@ -181,6 +181,25 @@ TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
     EXPECT_TRUE(read_text(copy)->contains("6-1 7-5"));
     EXPECT_EQ(messages.take().last(), "ok");
 
+    const struct {
+        const char *dates, *named;
+        QMessageBox::StandardButton start;
+    } years[] = {
+        {"fri12jun09-sat13jun09", " with unknown dates", QMessageBox::No},
+        {"fri12jun09-sat13jun09", "", QMessageBox::Yes},
+        {"fri11jun10-sat12jun10", " with the dates fri12jun09-sat13jun09", QMessageBox::No},
+    };
+    for (const auto &[dates, named, start] : years) {
+        db.run("update tournament set dates=?", {program().tournament_dates = dates});
+        choose(commands, "copy vm4 file to archive");
+        EXPECT_EQ(messages.take(), QStringList(QString("open_09.vm4 already exists in the vm4 file archive") +
+                                               named + ", do you want to overwrite ?"));
+        EXPECT_EQ(messages.last_start, start);
+        messages.answers = {QMessageBox::Yes};
+        choose(commands, "copy vm4 file to archive");
+        messages.take();
+    }
+
     when_window_opens([](QWidget *window) { // over the page, from the menu bar
         click(window, "star");
         choose(find<QComboBox>(window, "Combo6"), "delete");
