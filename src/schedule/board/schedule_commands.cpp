@@ -205,7 +205,7 @@ void Schedule::gather(const QString &match_state)
     if (!may_take_off_days(match_state))
         return;
     gather_to_cb(program(), match_state);
-    if (top_->clipboard_is_shown() && !top_->clipboard().hold()->is_on())
+    if (!top_->clipboard().hold()->is_on())
         top_->clipboard().load();
     court_matches_->clear();
 }

@@ -578,6 +578,7 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     choose(day_menu, "all live to cb"); // none has a day
     EXPECT_EQ(placed().size(), 12);
     EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_EQ(clipboard->count(), 12) << "though it isn't on show";
     click(page, "Command23");
     db.run("update schedule set match_state='3' where sid in (1, 2)");
     choose(day_menu, "all dead to cb");
@@ -586,9 +587,11 @@ TEST_F(Board, TheMenusOfDaysAndCourtsFreeMatches)
     EXPECT_EQ(messages.last_start, QMessageBox::No);
     EXPECT_EQ(court->count(), 12);
     EXPECT_FALSE(db.exists("select 1 from schedule where cid=-2"));
+    click(page, "cb_hfr");
     messages.answers = {QMessageBox::Yes};
     choose(day_menu, "all dead to cb");
     EXPECT_EQ(db.number("select count(*) from schedule where cid=-2"), 2);
+    EXPECT_EQ(find<QLabel>(page, "Label10_cb")->text(), "0") << "its refresh is held";
     messages.take();
     click(page, "Command9"); // no day is chosen then
     choose(day_menu, "free current day");
