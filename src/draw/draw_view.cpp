@@ -11,19 +11,25 @@ DrawView::DrawView(QWidget *parent) : Guarded(parent)
     on(&program().changes, &Changes::setting_changed, this, [this] { show_options(); });
 }
 
-void DrawView::end_typing()
+void DrawView::hold_keys()
 {
-    if (isAncestorOf(window()->focusWidget()))
-        setFocus(Qt::MouseFocusReason);
+    const QWidget *focus = window()->focusWidget();
+    if (focus == this)
+        return;
+    has_ended_typing_ = isAncestorOf(focus);
+    setFocus(Qt::MouseFocusReason);
 }
 
-// Enter would press "save", and Tab lead to a button or into a group's first score.
+// Tab would lead to a button or into a group's first score. Enter still saves for whoever only clicks
+// winners.
 bool DrawView::handle_event(QEvent *event)
 {
-    static const QList<int> leading_on{Qt::Key_Return, Qt::Key_Enter, Qt::Key_Tab, Qt::Key_Backtab};
-    const bool is_kept = event->type() == QEvent::KeyPress && window()->focusWidget() == this &&
-                         leading_on.contains(static_cast<QKeyEvent *>(event)->key());
-    return is_kept || Guarded::handle_event(event);
+    if (event->type() != QEvent::KeyPress || window()->focusWidget() != this)
+        return Guarded::handle_event(event);
+    const int key = static_cast<QKeyEvent *>(event)->key();
+    const bool is_tab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
+    const bool is_enter = key == Qt::Key_Return || key == Qt::Key_Enter;
+    return is_tab || (is_enter && has_ended_typing_) || Guarded::handle_event(event);
 }
 
 QPoint DrawView::scrolling_to_handle(int match, const QSize &viewport) const

@@ -41,9 +41,12 @@ signals:
 
 protected:
     bool handle_event(QEvent *event) override;
-    // After a click on a name of another match. What is typed next is meant for that one: until the next
-    // click elsewhere, the view keeps those keys from every score and button.
-    void end_typing();
+    // After a click on a name of a match in which the cursor isn't. What is typed next is meant for that
+    // match: until the next click elsewhere, the view keeps those keys from every score.
+    void hold_keys();
 
     virtual void show_options() = 0; // the director has changed a setting: how draws look may be among them
+
+private:
+    bool has_ended_typing_ = false; // that click has
 };

@@ -283,7 +283,7 @@ void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
              {std::pair(Column::Top, Half::Top), std::pair(Column::Bottom, Half::Bottom)})
             if (is_at(layout_.match(match, column))) {
                 if (!boxes_[match - 1].has(window()->focusWidget()))
-                    end_typing();
+                    hold_keys();
                 RoundRobinMatch changed = draw_.match(match);
                 click_side(changed, half);
                 return take_result(match, changed);

@@ -220,9 +220,9 @@ void KnockoutView::mousePressEvent(QMouseEvent *event)
         return;
     const SheetCell cell = *pressed_;
     const bool is_right = event->button() == Qt::RightButton;
-    if (cell.part == SheetPart::Name &&
+    if (cell.part == SheetPart::Name && isAncestorOf(window()->focusWidget()) &&
         match_of_name({cell.round, cell.number}, event->button()) != typed_score_)
-        end_typing();
+        hold_keys();
     if (cell.part == SheetPart::Name && cell.round == 1 && is_right)
         run(knockout_clicks().first_round_name_right_pressed, *this, cell.number);
     else if (cell.part == SheetPart::Name)

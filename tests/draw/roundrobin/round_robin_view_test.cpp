@@ -146,6 +146,13 @@ TEST_F(RoundRobinViewTest, ends_the_typing_by_a_name_of_another_match)
     EXPECT_EQ(db.text("select group_concat(imatchscore||' '||ipoints1) from schedule"),
               "6-1 6-0 21.0, 0.0, 0.0");
     EXPECT_EQ(stored("matchscore"), "") << "nothing has pressed save";
+
+    save();
+    click_player(3, Column::Top); // while nothing is typed
+    type_on("6-2\t2\t0\r");
+    EXPECT_EQ(db.text("select group_concat(matchscore||' '||points1) from schedule"),
+              "6-1 6-0 21.0, 0.0, 0.0");
+    EXPECT_EQ(db.number("select count(*) from schedule where mwttt<>''"), 3) << "Enter saves";
 }
 
 TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
