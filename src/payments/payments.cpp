@@ -1,6 +1,7 @@
 #include "payments/payments.h"
 
 #include "core/box_checks.h"
+#include "core/losses.h"
 #include "core/numbers.h"
 #include "core/setting_box.h"
 #include "core/text.h"
@@ -76,6 +77,14 @@ qint64 criterion()
     return program().config.number("payments.opt");
 }
 
+QString question_before_losing(const std::vector<Balance> &lost)
+{
+    if (lost.size() > 1)
+        return "This will change " + Losses().add(std::ssize(lost), "payment").text() + ",continue?";
+    return QString("This will take away the %1 that %2 has paid,continue?")
+        .arg(number_text(lost[0].paid), lost[0].player);
+}
+
 } // namespace
 
 Payments::Payments(QWidget *parent)
@@ -111,7 +120,8 @@ Payments::Payments(QWidget *parent)
         show_account(list_->id(line));
     });
     on_key(list_, {Qt::Key_Return, Qt::Key_Enter}, [this] { record(Paid::InFull); });
-    on_key(list_, {Qt::Key_Backspace}, [this] { record_nothing_by_key(); });
+    // Backspace may be meant for a typo in a name, which has led to another player.
+    on_key(list_, {Qt::Key_Backspace}, [this] { record(Paid::Nothing, AskAbout::EvenOne); });
     // An amount typed right after the click on a player. The list would look for a line that begins with it.
     on_typed(list_, "0123456789.,-", [this](const QString &typed) {
         amount_->type_anew();
@@ -342,29 +352,20 @@ void Payments::compile()
     has_bills ? show_done() : show_message("no players meet compile criteria of " + text);
 }
 
-void Payments::record(Paid paid)
+void Payments::record(Paid paid, AskAbout ask_about)
 {
     const std::vector<qint64> pids = list_->selected_ids();
     if (pids.empty())
         return show_message("select players");
-    const size_t lost = lost_payments(program().db, pids, paid).size();
-    if (lost > 1 && !confirm(QString("This will change %1 payments,continue?").arg(lost)))
+    const std::vector<Balance> lost = lost_payments(program().db, pids, paid);
+    const bool is_asked = ask_about == AskAbout::EvenOne ? !lost.empty() : lost.size() > 1;
+    if (is_asked && !confirm(question_before_losing(lost)))
         return;
     const BusyPointer busy;
     account_->clear();
     set_paid(program().db, pids, paid);
     show_payments(pids);
     list_->select_all(false);
-}
-
-// Backspace may be meant for a typo in a name, which has led to another player.
-void Payments::record_nothing_by_key()
-{
-    const std::vector<Balance> lost = lost_payments(program().db, list_->selected_ids(), Paid::Nothing);
-    if (lost.size() == 1 && !confirm(QString("This will take away the %1 that %2 has paid,continue?")
-                                         .arg(number_text(lost[0].paid), lost[0].player)))
-        return;
-    record(Paid::Nothing);
 }
 
 void Payments::save_amount()

@@ -38,8 +38,8 @@ private:
     void refresh_currency();
 
     void compile();
-    void record(Paid paid);
-    void record_nothing_by_key();
+    enum class AskAbout { Several, EvenOne }; // of the payments that would go
+    void record(Paid paid, AskAbout ask_about = AskAbout::Several);
     void save_amount();
     void show_payments(const std::vector<qint64> &pids);
 
