@@ -57,6 +57,12 @@ void type(QWidget *control, const QString &text)
     QTest::keyClicks(control, text);
 }
 
+void type_on(QWidget *window, const char *keys)
+{
+    for (; *keys; ++keys)
+        QTest::keyClick(window->window()->focusWidget(), *keys);
+}
+
 void choose(QComboBox *box, const QString &text)
 {
     const int entry = box->findText(text);

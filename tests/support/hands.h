@@ -35,6 +35,7 @@ std::vector<qint64> ids_of(const LineList *list);                  // of all its
 void double_click_line(LineList *list, int line);
 void right_click_line(LineList *list, int line);
 void type(QWidget *control, const QString &text); // in place of what it holds
+void type_on(QWidget *window, const char *keys);  // each into the control that has the focus by then
 
 // Opens the drop-down list and clicks the entry with this text.
 void choose(QComboBox *box, const QString &text);

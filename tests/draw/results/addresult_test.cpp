@@ -258,13 +258,9 @@ TEST_F(AddResultTest, StoresNoSlipIntoTheMatchBeforeWhenATabWasMissing)
 {
     for (const char *slip : {"1\t 6-1\r", "1\t\t 6-1\r"}) {
         open(0, [&](const Form &form) {
-            const auto type_on = [&](const char *keys) {
-                for (; *keys; ++keys)
-                    QTest::keyClick(form.window->focusWidget(), *keys);
-            };
-            type_on(slip);
+            type_on(form.window, slip);
             EXPECT_EQ(messages.take(), QStringList("invalid character for integer \"-\""));
-            type_on("2\t\t\t 6-2\r");
+            type_on(form.window, "2\t\t\t 6-2\r");
         });
         EXPECT_EQ(value(1, "mwttt||','||matchscore"), ",");
         EXPECT_EQ(value(2, "mwttt||','||matchscore"), "Cid,6-2");

@@ -229,10 +229,6 @@ TEST_F(SheetClicks, EndTheTypingByANameOfAnotherMatch)
     save();
     shell().ishow(Feature::Draw);
     QApplication::setActiveWindow(window->window());
-    const auto type_on = [this](const char *keys) {
-        for (; *keys; ++keys)
-            QTest::keyClick(window->window()->focusWidget(), *keys);
-    };
     const struct {
         const char *name;
         QRect place;
@@ -248,9 +244,9 @@ TEST_F(SheetClicks, EndTheTypingByANameOfAnotherMatch)
     for (const auto &[name, place, button, types_on] : cases) {
         SCOPED_TRACE(name);
         press(view()->score_place(1, 1));
-        type_on("6-1");
+        type_on(window, "6-1");
         press(place, button);
-        type_on(types_on ? " 6-2" : " 6-2\t6-3 6-4\r");
+        type_on(window, types_on ? " 6-2" : " 6-2\t6-3 6-4\r");
         EXPECT_EQ(db.text("select group_concat(imatchscore, '') from schedule"),
                   types_on ? "6-1 6-2" : "6-1");
         EXPECT_EQ(stored("matchscore", "1.1"), "") << "nothing has pressed save";

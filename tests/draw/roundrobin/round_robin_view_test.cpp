@@ -131,25 +131,21 @@ TEST_F(RoundRobinViewTest, ends_the_typing_by_a_name_of_another_match)
     start(Scoring::PointsAndScores);
     save();
     shell().ishow(Feature::Draw);
-    const auto type_on = [this](const char *keys) {
-        for (; *keys; ++keys)
-            QTest::keyClick(window->window()->focusWidget(), *keys);
-    };
     click(window, "rr_score_1");
-    type_on("6-1");
+    type_on(window, "6-1");
     click_player(1, Column::Top);
-    type_on(" 6-0\t2");
+    type_on(window, " 6-0\t2");
     click_player(1, Column::Bottom);
-    type_on("1");
+    type_on(window, "1");
     click_player(2, Column::Top);
-    type_on("6-2 6-3\t2\t0\r");
+    type_on(window, "6-2 6-3\t2\t0\r");
     EXPECT_EQ(db.text("select group_concat(imatchscore||' '||ipoints1) from schedule"),
               "6-1 6-0 21.0, 0.0, 0.0");
     EXPECT_EQ(stored("matchscore"), "") << "nothing has pressed save";
 
     save();
     click_player(3, Column::Top); // while nothing is typed
-    type_on("6-2\t2\t0\r");
+    type_on(window, "6-2\t2\t0\r");
     EXPECT_EQ(db.text("select group_concat(matchscore||' '||points1) from schedule"),
               "6-1 6-0 21.0, 0.0, 0.0");
     EXPECT_EQ(db.number("select count(*) from schedule where mwttt<>''"), 3) << "Enter saves";
