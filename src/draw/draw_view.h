@@ -48,5 +48,5 @@ protected:
     virtual void show_options() = 0; // the director has changed a setting: how draws look may be among them
 
 private:
-    bool has_ended_typing_ = false; // that click has
+    bool has_ended_typing_ = false; // the cursor was in a box when the keys began to be held
 };
