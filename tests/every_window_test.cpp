@@ -146,18 +146,18 @@ const Window every_window[] = {
     {"rename", [] { rename_entries_file(caller(), "/", "entries", ".vm5", [] {}); }},
 
     {"players_players", command(CommandId::Players, player)},
-    {"players_fs_addnew", [] { show_dialog<PlayersFsAddnew>(); }, {}, {"fname", "sname", "dob"}},
+    {"players_fs_addnew", [] { show_dialog<PlayersFsAddnew>(); }},
     {"players_fs_small", command(CommandId::PlayersDetails, player)},
     {"players_delete", command(CommandId::PlayersDelete)},
     {"players_folders", command(CommandId::Folders)},
     {"players_folders_assign", command(CommandId::PlayersAssign)},
     {"players_filter", [] { ask_player_filter(caller(), {}); }},
-    {"addnew_folder", [] { add_new_folders(caller(), [] {}); }, {}, {"folder_name"}},
+    {"addnew_folder", [] { add_new_folders(caller(), [] {}); }},
     {"select_country", [] { select_country(caller()); }},
 
     {"admin_events", command(CommandId::Events, event)},
     {"admin_events_manage", command(CommandId::EventsManage)},
-    {"addnew_event", [] { add_new_events(caller(), [](const Event &) {}); }, {}, {"Text1", "text2"}},
+    {"addnew_event", [] { add_new_events(caller(), [](const Event &) {}); }, {}, {"text2"}},
     {"admin_events_setfilter", [] { ask_event_filter(caller(), {}); }},
     {"addtoevent", command(CommandId::AddToEvent)},
     {"players_filter_addtoevent", [] { ask_player_traits(caller(), {}); }},
@@ -177,12 +177,11 @@ const Window every_window[] = {
     {"overidecountry_doubles", [] { ask_countries_of_pair(caller(), "ger/fra"); }},
     {"override_seeding", [] { ask_seeding(caller(), "1"); }},
 
-    {"addresult", command(CommandId::AddResults, match), {}, {"txtscore", "txtlscore", "Text1"}},
+    {"addresult", command(CommandId::AddResults, match), {}, {"Text1"}},
     {"addlongscore",
      [] {
          edit_scores(caller(), {long_name, long_name, Half::Top, "6-1", ""}, {});
      },
-     {"Text1", "text2"},
      {"Text1", "text2"}},
     {"matchnote", [] { show_dialog<MatchNote>(match); }},
 

@@ -4,32 +4,27 @@
 #include "platform/controls/geometry.h"
 #include "platform/controls/handler.h"
 
-#include <QKeyEvent>
+#include <QLineEdit>
 
 DrawView::DrawView(QWidget *parent) : Guarded(parent)
 {
     on(&program().changes, &Changes::setting_changed, this, [this] { show_options(); });
 }
 
-void DrawView::hold_keys()
+void DrawView::follow_winner(int match, bool is_marked, bool has_score)
 {
-    const QWidget *focus = window()->focusWidget();
-    if (focus == this)
-        return;
-    has_ended_typing_ = isAncestorOf(focus);
-    setFocus(Qt::MouseFocusReason);
-}
-
-// Tab would lead to a button or into a group's first score. Enter still saves for whoever only clicks
-// winners.
-bool DrawView::handle_event(QEvent *event)
-{
-    if (event->type() != QEvent::KeyPress || window()->focusWidget() != this)
-        return Guarded::handle_event(event);
-    const int key = static_cast<QKeyEvent *>(event)->key();
-    const bool is_tab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    const bool is_enter = key == Qt::Key_Return || key == Qt::Key_Enter;
-    return is_tab || (is_enter && has_ended_typing_) || Guarded::handle_event(event);
+    const auto box = [this] { return qobject_cast<QLineEdit *>(window()->focusWidget()); };
+    const Typing left = std::exchange(left_, {});
+    const int typed = typed_box();
+    const bool is_here = typed >= 0 && typed / 3 == match;
+    if (is_marked && !is_here && (typed < 0 || !has_score)) {
+        left_ = {typed, typed >= 0 && !box()->hasSelectedText()};
+        type_in(3 * match);
+    } else if (!is_marked && is_here && !has_score && left.box >= 0) {
+        type_in(left.box);
+        if (left.is_amid)
+            box()->end(false);
+    }
 }
 
 QPoint DrawView::scrolling_to_handle(int match, const QSize &viewport) const

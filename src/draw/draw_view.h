@@ -26,11 +26,10 @@ public:
     // the draw as can be.
     QPoint scrolling_to_handle(int match, const QSize &viewport) const;
 
-    // Typing goes on without the mouse. False: there is nothing more to type on that way. The score that is
-    // reached is selected.
-    virtual bool type_beside(bool next) = 0; // from the text box that has the focus
-    virtual int typed_score() const = 0;     // whose match that box belongs to; -1: it takes no score
-    virtual bool type_score_after(int match) = 0;
+    // The text boxes count from 0, three for each match: its score, then the points of its sides. -1: none.
+    virtual int typed_box() const = 0;            // which has the cursor
+    virtual int box_after(Qt::Key key) const = 0; // where Tab, Backtab and Return lead from there
+    virtual void type_in(int box) = 0;            // what is typed next takes the place of its text
 
     // Asked before an edit is stored. False: the window has loaded the draw anew, and shows another view.
     std::function<bool()> may_edit = [] { return true; };
@@ -40,13 +39,16 @@ signals:
     void handle_clicked(int match);
 
 protected:
-    bool handle_event(QEvent *event) override;
-    // After a click on a name of a match in which the cursor isn't. What is typed next is meant for that
-    // match: until the next click elsewhere, the view keeps those keys from every score.
-    void hold_keys();
+    // Whoever marks a winner types his score next, unless the match has one and the cursor is in another.
+    // Whoever takes him back goes on where he was.
+    void follow_winner(int match, bool is_marked, bool has_score);
 
     virtual void show_options() = 0; // the director has changed a setting: how draws look may be among them
 
 private:
-    bool has_ended_typing_ = false; // the cursor was in a box when the keys began to be held
+    struct Typing {
+        int box = -1;
+        bool is_amid = false; // else its text is selected
+    };
+    Typing left_; // for the score of the winner marked last
 };

@@ -32,8 +32,6 @@ EventForm::EventForm(Use use, QWidget *parent)
     form->addRow(fee_caption_, fee_);
     on(singdobs_, &QComboBox::currentIndexChanged, this, [this] { show_fee_caption(); });
     show_fee_caption();
-    if (use == Use::NewEvent)
-        select_by_first_click(*this);
 }
 
 void EventForm::show_fee_caption()
@@ -82,7 +80,7 @@ void EventForm::clear()
 
 void EventForm::focus_name()
 {
-    name_->type_anew();
+    type_next_record(*name_);
 }
 
 std::optional<Event> EventForm::checked_event()

@@ -19,7 +19,7 @@ public:
     void show_event(const Event &event, bool kind_is_fixed);
     void show_nothing(); // empty and disabled
     void clear();        // a fixed kind stays; for a new event also who may enter
-    void focus_name();
+    void focus_name();   // for the next event: its texts take the place of these
 
     qint64 eid() const { return eid_; }                             // 0: no event is shown
     bool is_changed() const { return shown_texts() != unchanged_; } // by more than `clear`

@@ -75,6 +75,7 @@ void AddAccount::save()
     if (!idx)
         return show_message("already have a login=" + custid_->value());
     added_(*idx);
+    type_next_record(*servlet_);
 }
 
 } // namespace

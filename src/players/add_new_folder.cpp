@@ -26,9 +26,8 @@ void add_new_folders(QWidget *caller, std::function<void()> folder_added)
         }
         beep();
         folder_added();
-        name->type_anew();
+        type_next_record(*name);
     });
-    select_by_first_click(window);
     window.lay_out(content, {save, make_button("close", "close", &window, [&] { window.close(); })});
     window.exec();
 }

@@ -28,10 +28,8 @@ PlayerForm::PlayerForm(Use use, QWidget *parent)
     add_notes_tab();
     add_message_tab();
     apply_locks();
-    if (use != Use::NewPlayer)
-        return;
-    select_by_first_click(*this);
-    first_name_->setFocus();
+    if (use == Use::NewPlayer)
+        first_name_->setFocus();
 }
 
 PlayerForm::Texts PlayerForm::texts(Use use)
@@ -257,7 +255,7 @@ void PlayerForm::set_view_only()
 void PlayerForm::focus_name()
 {
     setCurrentIndex(0);
-    first_name_box()->type_anew();
+    type_next_record(*first_name_box());
 }
 
 std::optional<Player> PlayerForm::checked_player()

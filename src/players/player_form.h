@@ -25,7 +25,7 @@ public:
     void show_nothing();  // empty and disabled
     void clear();         // a fixed name and the kind stay
     void set_view_only(); // nothing can be changed from now on
-    void focus_name();    // the first box that can be filled
+    void focus_name();    // for the next player: his texts take the place of these
 
     bool name_is_fixed() const { return name_is_fixed_; }            // the record is entered in an event
     qint64 pid() const { return pid_; }                              // 0: no record is shown

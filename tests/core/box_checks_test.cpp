@@ -42,7 +42,7 @@ TEST(BoxChecks, ARefusalShowsTheCharacterAndSaysWhy)
 TEST(BoxChecks, WhatIsTypedAfterARefusalOrAClickIsWhatTheBoxHolds)
 {
     ScriptedMessages messages;
-    enum Begin { Refused, Clicked, ClickedTwice, Marked, ReturnedTo, Continued, Taken, TakenAndShown };
+    enum Begin { Refused, Clicked, ClickedTwice, Marked, ReturnedTo, TypedIn, Taken, TakenAndShown };
     struct Case {
         Holds holds;
         Begin begin;
@@ -57,10 +57,10 @@ TEST(BoxChecks, WhatIsTypedAfterARefusalOrAClickIsWhatTheBoxHolds)
         {Holds::Name, Clicked, "12,507"},
         {Holds::Value, Clicked, "7"},
         {Holds::Value, ClickedTwice, "12,507"},
-        {Holds::Text, Marked, "7"},
+        {Holds::Score, Marked, "12,507"},
         {Holds::Value, Marked, "7"},
         {Holds::Value, ReturnedTo, "7"},
-        {Holds::Value, Continued, "12,507"},
+        {Holds::Value, TypedIn, "37"},
         {Holds::Text, Taken, "12,507"},
         {Holds::Value, Taken, "7"},
         {Holds::Value, TakenAndShown, "7"},
@@ -75,7 +75,6 @@ TEST(BoxChecks, WhatIsTypedAfterARefusalOrAClickIsWhatTheBoxHolds)
         QApplication::setActiveWindow(&window); // only then does a box learn that it is left
         other.setFocus();
         box.set_value("12,50");
-        box.continue_by_first_click(begin == Continued);
         const auto click_behind = [&] {
             QTest::mouseClick(&box, Qt::LeftButton, {}, box.rect().center() + QPoint(box.width() / 3, 0));
         };
@@ -84,6 +83,8 @@ TEST(BoxChecks, WhatIsTypedAfterARefusalOrAClickIsWhatTheBoxHolds)
         }
         if (begin == Marked)
             box.type_anew();
+        if (begin == TypedIn)
+            type(&box, "3");
         if (begin == ReturnedTo) {
             click_behind();
             QTest::keyClick(&box, Qt::Key_Tab, Qt::ShiftModifier);

@@ -76,12 +76,22 @@ TEST(NewPlayer, TakesSlipsThatAreTypedOneAfterTheOther)
                                     &field == &fields.last() ? Qt::Key_Return : Qt::Key_Tab);
                 }
             }
+            click(window, "sname");
+            type_on(window, "Webr");
+            click(window, "sname"); // behind what has just been typed
+            type_on(window, "\ber");
+            click(window, "fname");
+            type_on(window, "Cid");
+            choose_tab(window, 1);
+            click(find<TextArea>(window, "address")->viewport());
+            type_on(window, "Park");
+            click(window, "Command13");
         });
         click(register_window, "add_new");
     });
     test.running.run_command(CommandId::Players);
     EXPECT_EQ(test.db.text("select group_concat(player||' '||address||' '||city) from players"),
-              "Ann Lee Mill Lane York,Bob Lee High Street Bath");
+              "Ann Lee Mill Lane York,Bob Lee High Street Bath,Cid Weber Park Bath");
 }
 
 } // namespace

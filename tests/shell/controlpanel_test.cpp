@@ -59,7 +59,7 @@ TEST_F(Panel, AnOptionIsStoredAtOnceAndOnlyByTheDirector)
         EXPECT_EQ(stored("on_file_save"), "1");
 
         auto *margin = find<QSpinBox>(panel, "Text20");
-        type(margin, "1");
+        margin->setValue(1);
         click(margin->findChild<QLineEdit *>());
         QTest::keyClicks(margin, "12"); // in place of the 1
         EXPECT_EQ(stored("app.text_left"), "12");

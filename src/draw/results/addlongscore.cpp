@@ -26,14 +26,12 @@ public:
     AddLongScore(QWidget *caller, const MatchScores &match,
                  const std::function<void(const QString &, const QString &)> &store)
         : Dialog("addlongscore", "addlongscore", caller),
-          score_(new TextBox("Text1", 32767, this, Holds::Value)),
-          long_score_(new TextBox("text2", 32767, this, Holds::Value))
+          score_(new TextBox("Text1", 32767, this, Holds::Score)),
+          long_score_(new TextBox("text2", 32767, this, Holds::Score))
     {
         score_->set_value(trim_blanks(match.score));
         long_score_->set_value(trim_blanks(match.long_score));
         long_score_->setMinimumWidth(300);
-        for (TextBox *score : {score_, long_score_})
-            score->continue_by_first_click(!match.winner);
 
         auto *sides = new QHBoxLayout;
         sides->addWidget(make_side("lblmt", match.top, match.winner == Half::Top, this), 1);

@@ -56,16 +56,17 @@ AddResult::AddResult(QWidget *caller)
       details_(new TextArea("Text2", 60000, this)),
       top_(new Switch("lblmt", "", Switch::Look::Winner, this)),
       bottom_(new Switch("lblmb", "", Switch::Look::Winner, this)),
-      score_(new TextBox("txtscore", 32767, nullptr, Holds::Value)),
-      long_score_(new TextBox("txtlscore", 32767, nullptr, Holds::Value)),
+      score_(new TextBox("txtscore", 32767, nullptr, Holds::Score)),
+      long_score_(new TextBox("txtlscore", 32767, nullptr, Holds::Score)),
       points1_(new PointsBox("rr_points1")),
       points2_(new PointsBox("rr_points2")),
-      rr_score_(new TextBox("rr_score", 32767, nullptr, Holds::Value)),
-      rr_long_score_(new TextBox("rr_longscore", 32767, nullptr, Holds::Value)),
+      rr_score_(new TextBox("rr_score", 32767, nullptr, Holds::Score)),
+      rr_long_score_(new TextBox("rr_longscore", 32767, nullptr, Holds::Score)),
       scores_(new QStackedWidget(this)),
       lock_(new QWidget(this)),
       following_(make_button("Command4", "", lock_,
                              [this] {
+                                 sid_->setFocus();
                                  sid_->set_value(following_->text());
                                  load_typed();
                              })),
@@ -75,8 +76,11 @@ AddResult::AddResult(QWidget *caller)
       close_(make_button("Command2", "close", this, [this] { close(); }))
 {
     arrange();
-    for (QWidget *control : findChildren<QWidget *>())
+    for (QWidget *control : findChildren<QWidget *>()) {
         control->installEventFilter(this);
+        if (!qobject_cast<TextBox *>(control)) // a click on it leaves the cursor where one types
+            control->setFocusPolicy(Qt::FocusPolicy(control->focusPolicy() & Qt::TabFocus));
+    }
     for (Switch *side : {top_, bottom_}) {
         side->setEnabled(false); // no match is loaded
         on(side, &Switch::switched, this, [this, side] { mark(side); });
@@ -97,7 +101,7 @@ bool AddResult::init(qint64 sid, const AfterResult &after_save)
     after_save_ = after_save;
     if (sid != 0) {
         load(sid);
-        begin_with_result();
+        go_to_score();
     }
     return true;
 }
@@ -108,12 +112,17 @@ void AddResult::arrange()
     details_->setFixedHeight(8 * details_->fontMetrics().lineSpacing());
     on_save_->setFixedHeight(4 * on_save_->fontMetrics().lineSpacing());
     following_->setToolTip("click to load this match");
-    following_->setFocusPolicy(Qt::ClickFocus); // Tab leads from the winner to the score
+    QPushButton *load = make_button("Command3", "load", this, [this] {
+        sid_->setFocus();
+        load_typed();
+    });
+    for (QWidget *passed : std::initializer_list<QWidget *>{load, details_, following_})
+        passed->setFocusPolicy(Qt::NoFocus); // Tab leads from the id to the winner, and on to the score
 
     auto *match = new QHBoxLayout;
     match->addWidget(make_label("Label5", "match id", this));
     match->addWidget(sid_);
-    match->addWidget(make_button("Command3", "load", this, [this] { load_typed(); }));
+    match->addWidget(load);
 
     auto *sides = new QGridLayout;
     sides->addWidget(make_label("Label14", "player 1", this), 0, 0, Qt::AlignHCenter);
@@ -179,10 +188,10 @@ void AddResult::arrange_scores()
     add_field(knockout, 0, 0, "score", score_);
     add_field(knockout, 1, 0, "long score", long_score_);
     QGridLayout *round_robin = add_panel("Picture3");
-    add_field(round_robin, 0, 0, "points1", points1_);
-    add_field(round_robin, 0, 1, "points2", points2_);
-    add_field(round_robin, 1, 0, "score", rr_score_);
-    add_field(round_robin, 1, 1, "long score", rr_long_score_);
+    add_field(round_robin, 0, 0, "score", rr_score_); // as a group has them in the draw
+    add_field(round_robin, 0, 1, "points1", points1_);
+    add_field(round_robin, 0, 2, "points2", points2_);
+    add_field(round_robin, 1, 0, "long score", rr_long_score_);
 }
 
 QPushButton *AddResult::make_match_button(const char *name, const QString &caption, const QString &tip,
@@ -201,49 +210,37 @@ void AddResult::with_match(const std::function<void(qint64)> &run)
         show_message("no " + program().config.words().match + " loaded");
 }
 
+// A slip is typed blindly: its id, the winner, his score. Who has marked the winner is in the score already,
+// and stays there when he goes on to it by Tab. Who has passed the players by a Tab too many means the winner
+// by the blank: the score must not be stored without him.
+bool AddResult::takes_key_about_winner(TextBox *box, int key)
+{
+    const bool is_untouched = box && scores_->isAncestorOf(box) && box->selectedText() == box->text();
+    if (!match_ || !is_untouched)
+        return false;
+    if (typed_result().winner != unchanged_.winner)
+        return key == Qt::Key_Tab && box == first_box() && !box->isModified();
+    if (key != Qt::Key_Space || !sid_->isModified())
+        return false;
+    refuse_id("mark the winner on his name, or click into the score to go on with it");
+    return true;
+}
+
 bool AddResult::names_another_match() const
 {
     const QString id = trim_blanks(sid_->value());
     return match_ ? id != QString::number(match_->sid) : !id.isEmpty();
 }
 
-// Who types on from a button, or from what can only be read, begins the next slip. Without its id the result
-// would go into the match before. False: the key means something else there.
-bool AddResult::type_id_from(QObject *control, QEvent *event)
-{
-    if (event->type() != QEvent::KeyPress || control != focusWidget() || qobject_cast<TextBox *>(control))
-        return false;
-    const QString typed = static_cast<QKeyEvent *>(event)->text();
-    if (typed.size() != 1 || typed < "0" || typed > "9")
-        return false;
-    sid_->type_anew();
-    return QCoreApplication::sendEvent(sid_, event);
-}
-
-// Who has marked the winner types the score at once. False: the key means something else there.
-bool AddResult::type_score_from(QObject *control, QEvent *event)
-{
-    if (event->type() != QEvent::KeyPress || (control != top_ && control != bottom_))
-        return false;
-    const QString typed = static_cast<QKeyEvent *>(event)->text();
-    if (is_blank(typed) || !typed[0].isPrint())
-        return false;
-    begin_with_result();
-    QWidget *score = focusWidget();
-    return score != control && QCoreApplication::sendEvent(score, event);
-}
-
 // Who types an id and goes on to the winner or the score means that match. What he clicks there still belongs
 // to the one before, so the click only loads; in a text box it sets the cursor as well.
 bool AddResult::eventFilter(QObject *control, QEvent *event)
 {
-    if (type_score_from(control, event) || type_id_from(control, event))
+    const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event)->key() : 0;
+    if (takes_key_about_winner(qobject_cast<TextBox *>(control), key))
         return true;
-    bool leaves = event->type() == QEvent::MouseButtonPress && control != close_;
-    if (control == sid_) {
-        const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event)->key() : 0;
-        leaves = key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    }
+    const bool leaves = control == sid_ ? key == Qt::Key_Tab || key == Qt::Key_Backtab
+                                        : event->type() == QEvent::MouseButtonPress && control != close_;
     // Typed again, a match that can't have a result is refused again: the slip's other keys would press
     // buttons.
     const bool is_refused = control == sid_ && match_ && !match_->can_have_result();
@@ -257,7 +254,7 @@ bool AddResult::eventFilter(QObject *control, QEvent *event)
 
 bool AddResult::load_typed()
 {
-    sid_->set_value(trim_blanks(sid_->value()));
+    show_id(trim_blanks(sid_->value()));
     if (sid_->value().isEmpty())
         return refuse_id("enter " + program().config.words().match + " id");
     if (!validate_integer(*sid_))
@@ -277,12 +274,14 @@ void AddResult::reject()
 void AddResult::show_id_of_unsaved_work()
 {
     if (has_unsaved_work())
-        show_id(match_->sid);
+        show_id(QString::number(match_->sid));
 }
 
-void AddResult::show_id(qint64 sid)
+// One that was typed stays a typed one.
+void AddResult::show_id(const QString &sid)
 {
-    sid_->set_value(QString::number(sid));
+    if (sid_->value() != sid)
+        sid_->set_value(sid);
     if (sid_->hasFocus())
         sid_->selectAll(); // the next id takes its place
 }
@@ -290,7 +289,7 @@ void AddResult::show_id(qint64 sid)
 bool AddResult::load(qint64 sid)
 {
     const Words words = program().config.words();
-    show_id(sid);
+    show_id(QString::number(sid));
     details_->set_value({});
     match_.reset(); // what the dialog still shows is that of no match
     std::optional<LoadedMatch> match = load_match(program().db, sid, words);
@@ -338,7 +337,6 @@ void AddResult::show_scores()
 {
     const MatchResult &stored = match_->result;
     scores_->setCurrentIndex(match_->is_round_robin ? 1 : 0);
-    continue_running_scores();
     if (!match_->is_round_robin) {
         score_->set_value(stored.score);
         long_score_->set_value(stored.long_score);
@@ -354,22 +352,22 @@ void AddResult::show_scores()
         lock_box(*score, match_->scoring == Scoring::PointsAlone);
 }
 
-// A stored winner counts also while he is unmarked: a slip that is typed twice unmarks him before its score.
-void AddResult::continue_running_scores()
+TextBox *AddResult::first_box() const
 {
-    const bool has_winner = top_->is_on() || bottom_->is_on() || (match_ && match_->result.winner);
-    for (TextBox *score : {score_, long_score_, rr_score_, rr_long_score_})
-        score->continue_by_first_click(!has_winner);
+    return match_->scoring == Scoring::PointsAlone ? points1_ : match_->is_round_robin ? rr_score_ : score_;
 }
 
-void AddResult::begin_with_result()
+// The next text typed takes the place of the stored one, but goes on with one that is being typed.
+void AddResult::go_to_score()
 {
     if (!match_ || !match_->can_have_result())
         return;
-    TextBox *first = !match_->is_round_robin                   ? score_
-                     : match_->scoring == Scoring::PointsAlone ? points1_
-                                                               : rr_score_;
-    first->type_anew(); // a running score, too: whoever goes on from the winner types all of it
+    TextBox *box = first_box();
+    if (box == points1_ && box->isModified())
+        box = points2_;
+    box->type_anew();
+    if (box->isModified())
+        box->end(false);
 }
 
 // A fixed winner can't be changed, but is passed by the same keys: else a slip that is typed again by heart
@@ -383,16 +381,17 @@ void AddResult::mark(Switch *clicked)
         if (is_other) {
             refused_ = typed_result();
             refuse_id(winner_is_fixed);
+            return;
         }
-        return;
-    }
-    if (clicked->is_on())
+    } else if (clicked->is_on()) {
         (clicked == top_ ? bottom_ : top_)->set_on(false);
-    continue_running_scores();
-    if (!match_ || match_->scoring != Scoring::WinIsPoint)
-        return;
-    points1_->set_value(top_->is_on() ? "1" : "0");
-    points2_->set_value(bottom_->is_on() ? "1" : "0");
+    }
+    if (match_ && match_->scoring == Scoring::WinIsPoint) {
+        points1_->set_value(top_->is_on() ? "1" : "0");
+        points2_->set_value(bottom_->is_on() ? "1" : "0");
+    }
+    if (!scores_->isAncestorOf(focusWidget()))
+        go_to_score();
 }
 
 void AddResult::follow_points()
@@ -453,8 +452,8 @@ bool AddResult::save_work()
         return false;
     }
     match_->result = unchanged_ = result;
+    show_scores(); // nothing is being typed any more
     refused_.reset();
-    continue_running_scores();
     const BusyPointer busy;
     after_save_(match_->sid, hold_refresh_->isChecked());
     return true;

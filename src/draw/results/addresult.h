@@ -30,7 +30,7 @@ public:
     void reject() override;
 
 protected:
-    // Sees what leaves the id box, and what is typed on the winner.
+    // Sees what leaves the id box, and keys that are a step ahead of the cursor or behind it.
     bool eventFilter(QObject *control, QEvent *event) override;
     bool has_unsaved_work() const override;
     bool save_work() override;
@@ -42,20 +42,19 @@ private:
                                    void (*run)(qint64 sid));
     void with_match(const std::function<void(qint64 sid)> &run); // or says that none is loaded
 
-    bool type_id_from(QObject *control, QEvent *event);
-    bool type_score_from(QObject *control, QEvent *event);
+    bool takes_key_about_winner(TextBox *box, int key);
     bool names_another_match() const; // the id box: than the loaded one
     // False: it can't have a result, or the loaded one stays, and the director knows why.
     bool load_typed();
     bool load(qint64 sid);
-    void show_id(qint64 sid);
+    void show_id(const QString &sid);
     void show_id_of_unsaved_work();
     bool refuse_id(const QString &reason);
     void show_sides();
     void show_stored_winner();
     void show_scores();
-    void continue_running_scores(); // a click into those of a match with a winner corrects them
-    void begin_with_result();       // once the match is known, only that is typed
+    TextBox *first_box() const; // for the score, or the points from which it follows
+    void go_to_score();
 
     void mark(Switch *clicked);
     void follow_points();

@@ -11,16 +11,18 @@
 MatchNote::MatchNote(QWidget *caller)
     : Dialog("matchnote", "match note", caller),
       players_(new LineList("List1", this)),
-      player_note_(new TextBox("Text1", 32767, this)),
-      general_note_(new TextBox("Text3", 32767, this))
+      player_note_(new TextBox("Text1", 32767, this, Holds::Note)),
+      general_note_(new TextBox("Text3", 32767, this, Holds::Note))
 {
     arrange();
     for (TextBox *note : {player_note_, general_note_})
         note->drop("'\"");
     on(players_, &LineList::line_clicked, this, [this] {
         player_note_->set_value(chosen_player().note);
-        if (!players_->is_moved_by_key())
-            player_note_->type_anew();
+        if (players_->is_moved_by_key())
+            return;
+        player_note_->setFocus();
+        player_note_->end(false);
     });
     on(player_note_, &QLineEdit::textEdited, this,
        [this](const QString &note) { chosen_player().note = note; });
@@ -42,7 +44,7 @@ bool MatchNote::init(qint64 sid)
     players_->set_lines(lines);
     player_note_->setEnabled(!lines.empty());
     if (lines.empty())
-        general_note_->type_anew();
+        general_note_->setFocus();
     else
         players_->choose(0);
     return true;

@@ -4,7 +4,7 @@
 
 #include <QFocusEvent>
 
-ScoreBox::ScoreBox(const char *name, QWidget *parent) : TextBox(name, 32767, parent, Holds::Value)
+ScoreBox::ScoreBox(const char *name, QWidget *parent) : TextBox(name, 32767, parent, Holds::Score)
 {
     drop(refused_in_scores);
 }

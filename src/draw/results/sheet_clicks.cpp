@@ -16,8 +16,10 @@ void press_name(KnockoutView &view, SheetPlace place, Qt::MouseButton button)
     const SheetEdit edit = button == Qt::LeftButton ? send_on(sheet, place) : take_back(sheet, place);
     if (!edit.refusal.isEmpty())
         return show_message(edit.refusal);
-    if (!edit.changed.empty())
-        view.take_edited(sheet, edit.changed);
+    if (edit.changed.empty())
+        return;
+    view.follow_winner(edit.changed.front(), button == Qt::LeftButton); // the edit may end in another view
+    view.take_edited(sheet, edit.changed);
 }
 
 void change_scores(KnockoutView &view, int round, int match, const QString &score, const QString &long_score)
@@ -73,8 +75,7 @@ void type_score(KnockoutView &view, int round, int match)
     box->setGeometry(view.score_place(round, match));
     show_score();
     box->show();
-    box->continue_by_first_click(view.sheet().side(round + 1, match).is_open());
-    box->click_first();
+    box->type_anew();
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "core/box_checks.h"
 #include "core/program.h"
+#include "core/text.h"
 #include "draw/results/addlongscore.h"
 #include "draw/roundrobin/fitting_score_box.h"
 #include "draw/roundrobin/round_robin_edits.h"
@@ -50,27 +51,27 @@ RoundRobinView::RoundRobinView(RoundRobin &draw, const Event &event, const DrawT
 {
     setObjectName("Picture2");
     for (int match = 1; match <= draw_.matches(); ++match) {
-        boxes_.push_back(make_boxes(match));
+        add_boxes(match);
         show_result(match);
     }
     lay_out();
 }
 
-RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
+void RoundRobinView::add_boxes(int match)
 {
     const auto name = [match](const char *column) { return (column + QString("_%1").arg(match)).toLatin1(); };
     const Scoring scoring = draw_.scoring();
 
-    Boxes boxes;
-    boxes.score = new FittingScoreBox(name("rr_score"), this);
+    auto *score = new FittingScoreBox(name("rr_score"), this);
     if (scoring == Scoring::PointsAlone)
-        lock(boxes.score);
-    on(boxes.score, &QLineEdit::textEdited, this, [this, match](const QString &text) {
+        lock(score);
+    on(score, &QLineEdit::textEdited, this, [this, match](const QString &text) {
         RoundRobinMatch changed = draw_.match(match);
         changed.score = text;
         take_result(match, changed);
     });
-    on(boxes.score, &ScoreBox::double_clicked, this, [this, match] { edit_both_scores(match); });
+    on(score, &ScoreBox::double_clicked, this, [this, match] { edit_both_scores(match); });
+    boxes_.push_back(score);
     for (int which : {0, 1}) {
         auto *points = new PointsBox(name(which == 0 ? "rr_points1" : "rr_points2"), this);
         if (scoring == Scoring::WinIsPoint)
@@ -80,23 +81,18 @@ RoundRobinView::Boxes RoundRobinView::make_boxes(int match)
             changed.points[which] = points->text();
             take_result(match, changed);
         });
-        boxes.points[which] = points;
+        boxes_.push_back(points);
     }
-    return boxes;
 }
 
 void RoundRobinView::lay_out()
 {
     layout_ = RoundRobinLayout(draw_.drawsize(), look_.title_heights);
     resize(in_pixels({{}, layout_.size()}).size());
-    for (int match = 1; match <= draw_.matches(); ++match) {
-        const Boxes &boxes = boxes_[match - 1];
-        const auto place = [&](TextBox *box, Column column) {
-            box->setGeometry(in_pixels(layout_.match(match, column)).adjusted(0, 0, 1, 1));
-        };
-        place(boxes.score, Column::Score);
-        place(boxes.points[0], Column::Points1);
-        place(boxes.points[1], Column::Points2);
+    const Column columns[] = {Column::Score, Column::Points1, Column::Points2};
+    for (int box = 0; box < 3 * draw_.matches(); ++box) {
+        const QRect area = layout_.match(box / 3 + 1, columns[box % 3]);
+        boxes_[box]->setGeometry(in_pixels(area).adjusted(0, 0, 1, 1));
     }
     update();
 }
@@ -120,11 +116,8 @@ void RoundRobinView::show_titles(const DrawTitles &titles)
 
 bool RoundRobinView::check_before_saving()
 {
-    for (const Boxes &boxes : boxes_)
-        for (TextBox *points : boxes.points)
-            if (!validate_double(*points))
-                return false;
-    return true;
+    return std::ranges::all_of(
+        boxes_, [](TextBox *box) { return !qobject_cast<PointsBox *>(box) || validate_double(*box); });
 }
 
 QRect RoundRobinView::handle_place(int match) const
@@ -138,49 +131,52 @@ void RoundRobinView::mark_handle(int match)
     update();
 }
 
-bool RoundRobinView::type_beside(bool next)
+int RoundRobinView::typed_box() const
 {
-    QWidget *box = window()->focusWidget();
-    if (!isAncestorOf(box))
-        box = this; // before its first one
-    do
-        box = next ? box->nextInFocusChain() : box->previousInFocusChain();
-    while (box->parentWidget() == this && !box->isEnabled());
-    if (box->parentWidget() != this)
-        return false;
-    box->setFocus(next ? Qt::TabFocusReason : Qt::BacktabFocusReason);
-    return true;
+    const auto typed = std::ranges::find(boxes_, window()->focusWidget());
+    return typed == boxes_.end() ? -1 : static_cast<int>(typed - boxes_.begin());
 }
 
-int RoundRobinView::typed_score() const
+// Enter in a score leads to the next one. Whoever types points without scores does so in the next match, too.
+int RoundRobinView::box_after(Qt::Key key) const
 {
-    const auto typed = std::ranges::find_if(
-        boxes_, [this](const Boxes &boxes) { return boxes.score == window()->focusWidget(); });
-    return typed == boxes_.end() ? -1 : typed - boxes_.begin();
+    const int typed = typed_box(), step = key == Qt::Key_Backtab ? -1 : 1;
+    int box = typed + step;
+    if (key == Qt::Key_Return && typed % 3 == 0)
+        box = typed + 3;
+    else if (step > 0 && typed % 3 == 2 && is_blank(boxes_[typed - 2]->text()))
+        ++box;
+    for (; box >= 0 && box < 3 * draw_.matches(); box += step)
+        if (boxes_[box]->isEnabled())
+            return box;
+    return -1;
 }
 
-bool RoundRobinView::type_score_after(int match)
+void RoundRobinView::type_in(int box)
 {
-    if (match + 1 >= draw_.matches())
-        return false;
-    boxes_[match + 1].score->setFocus(Qt::TabFocusReason);
-    return true;
+    const bool is_locked = !boxes_[box]->isEnabled(); // a score, which follows from the points behind it
+    boxes_[box + is_locked]->type_anew();
+}
+
+bool RoundRobinView::has_score(int match) const
+{
+    const auto first = boxes_.begin() + 3 * match;
+    return std::any_of(first, first + 3, [](const TextBox *box) {
+        return box->isEnabled() && !is_blank(box->text()) && box->text() != "0";
+    });
 }
 
 // A box that shows the same text keeps its cursor.
 void RoundRobinView::show_result(int number)
 {
     const RoundRobinMatch &match = draw_.match(number);
-    const Boxes &boxes = boxes_[number - 1];
-    const auto show = [](TextBox *box, const QString &text) {
-        if (box->text() != text)
-            box->set_value(text);
-    };
-    show(boxes.score, match.score);
-    boxes.score->continue_by_first_click(!match.winner);
-    boxes.score->setToolTip(plain_tip(match.long_score));
-    show(boxes.points[0], match.points[0]);
-    show(boxes.points[1], match.points[1]);
+    auto box = boxes_.begin() + 3 * (number - 1);
+    (*box)->setToolTip(plain_tip(match.long_score));
+    for (const QString &text : {match.score, match.points[0], match.points[1]}) {
+        if ((*box)->text() != text)
+            (*box)->set_value(text);
+        ++box;
+    }
 }
 
 void RoundRobinView::edit_both_scores(int number)
@@ -282,10 +278,9 @@ void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
         for (const auto &[column, half] :
              {std::pair(Column::Top, Half::Top), std::pair(Column::Bottom, Half::Bottom)})
             if (is_at(layout_.match(match, column))) {
-                if (!boxes_[match - 1].has(window()->focusWidget()))
-                    hold_keys();
                 RoundRobinMatch changed = draw_.match(match);
                 click_side(changed, half);
+                follow_winner(match - 1, changed.winner.has_value(), has_score(match - 1));
                 return take_result(match, changed);
             }
     }

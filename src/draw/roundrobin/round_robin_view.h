@@ -17,9 +17,9 @@ public:
     bool check_before_saving() override;
     QRect handle_place(int match) const override;
     void mark_handle(int match) override;
-    bool type_beside(bool next) override;
-    int typed_score() const override;
-    bool type_score_after(int match) override;
+    int typed_box() const override;
+    int box_after(Qt::Key key) const override;
+    void type_in(int box) override;
 
 protected:
     void show_options() override;
@@ -30,14 +30,8 @@ protected:
     void mouseReleaseEvent(QMouseEvent *event) override;
 
 private:
-    struct Boxes {
-        ScoreBox *score;
-        std::array<PointsBox *, 2> points; // the top side's first
-
-        bool has(const QWidget *box) const { return box == score || box == points[0] || box == points[1]; }
-    };
-
-    Boxes make_boxes(int match);
+    void add_boxes(int match);
+    bool has_score(int match) const; // or points, as far as the director types them
     void lay_out();
     void show_result(int match); // in its boxes
     void edit_both_scores(int match);
@@ -48,6 +42,6 @@ private:
     const Event event_;
     GridLook look_;
     RoundRobinLayout layout_;
-    std::vector<Boxes> boxes_; // by match
+    std::vector<TextBox *> boxes_; // as `typed_box` counts them
     QPoint pressed_;
 };

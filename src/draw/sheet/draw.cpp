@@ -47,7 +47,7 @@ Draw::Draw(QWidget *parent)
 
     // A click on a match's winner leaves the cursor in its score.
     on(qApp, &QApplication::focusChanged, this,
-       [this] { area_->setFocusPolicy(typed_in() ? Qt::TabFocus : Qt::StrongFocus); });
+       [this] { area_->setFocusPolicy(is_typed_in() ? Qt::TabFocus : Qt::StrongFocus); });
 
     on(&program().changes, &Changes::events_changed, this, [this] { events_changed(); });
     on(&program().changes, &Changes::players_changed, this, [this] {
@@ -206,8 +206,7 @@ void Draw::load_event(qint64 eid, Scroll scroll)
 void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
 {
     const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
-    const QWidget *typed = typed_in();
-    const QString box = typed ? typed->objectName() : QString();
+    const bool is_typing = is_typed_in();
     unload_draw();
     draw_ = std::move(draw);
     if (draw_) {
@@ -225,10 +224,8 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         if (scroll == Scroll::Stay)
             scroll_to(position);
     }
-    if (typed) { // Enter in a box saves, and the director types on
-        QWidget *same_box = view_ && scroll == Scroll::Stay ? view_->findChild<QWidget *>(box) : nullptr;
-        (same_box ? same_box : save_)->setFocus(Qt::TabFocusReason);
-    }
+    if (is_typing) // its text box is gone: Qt would look for another control
+        save_->setFocus(Qt::TabFocusReason);
     tell_what_is_shown();
 }
 
@@ -420,39 +417,40 @@ bool Draw::save()
     return true;
 }
 
-// Enter in a score saves, too.
+// Enter in a text box saves, too.
 void Draw::save_and_type_on()
 {
-    const int match = typed_in() ? view_->typed_score() : -1;
-    if (save() && match >= 0)
-        type_on(view_ && view_->type_score_after(match));
+    const bool is_typing = is_typed_in();
+    const int next = is_typing ? view_->box_after(Qt::Key_Return) : -1;
+    if (save() && is_typing)
+        type_in(next);
 }
 
 bool Draw::focusNextPrevChild(bool next)
 {
     const QWidget *control = window()->focusWidget();
-    const bool in_draw = typed_in() || (view_ && control == area_ && next);
+    const bool in_draw = is_typed_in() || (view_ && control == area_ && next);
     // Qt also looks for the next control when it hides the page or the draw that has the focus.
     if (!in_draw || !control->isVisible())
         return FeatureWindow::focusNextPrevChild(next);
-    type_on(view_->type_beside(next));
+    type_in(view_->box_after(next ? Qt::Key_Tab : Qt::Key_Backtab));
     return true;
 }
 
-QWidget *Draw::typed_in() const
+bool Draw::is_typed_in() const
 {
-    QWidget *box = window()->focusWidget();
-    return view_ && box && view_->isAncestorOf(box) ? box : nullptr;
+    return view_ && view_->typed_box() >= 0;
 }
 
 // Behind the draw's ends stands "save": whoever types on into the toolbar would open another page.
-void Draw::type_on(bool there_is_more)
+void Draw::type_in(int box)
 {
-    if (!there_is_more)
+    if (!view_ || box < 0)
         return save_->setFocus(Qt::TabFocusReason);
-    if (const QWidget *box = typed_in()) {
-        const QPoint middle = box->geometry().center();
-        area_->ensureVisible(middle.x(), middle.y(), box->width(), 4 * box->height()); // with the players
+    view_->type_in(box);
+    if (const QWidget *typed = window()->focusWidget()) {
+        const QPoint middle = typed->geometry().center();
+        area_->ensureVisible(middle.x(), middle.y(), typed->width(), 4 * typed->height()); // with the players
     }
 }
 

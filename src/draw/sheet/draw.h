@@ -85,8 +85,8 @@ private:
     void save_to_image();
     void print();
 
-    QWidget *typed_in() const; // the draw's text box that has the focus, or nullptr
-    void type_on(bool there_is_more);
+    bool is_typed_in() const; // the draw
+    void type_in(int box);    // of the draw, in place of what it holds; -1: there is none
     void scroll_to(const QPoint &position);
     void open_handle(int match);
 

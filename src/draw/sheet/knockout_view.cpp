@@ -3,6 +3,7 @@
 #include "core/colours.h"
 #include "core/names.h"
 #include "core/program.h"
+#include "core/text.h"
 #include "platform/controls/geometry.h"
 #include "platform/controls/text_boxes.h"
 #include "platform/controls/tool_tip.h"
@@ -98,36 +99,39 @@ void KnockoutView::mark_handle(int match)
     update();
 }
 
-bool KnockoutView::type_beside(bool next)
+int KnockoutView::typed_box() const
 {
-    return isAncestorOf(window()->focusWidget()) && type_score_beside(typed_score_, next ? 1 : -1);
+    return isAncestorOf(window()->focusWidget()) ? 3 * typed_match_ : -1;
 }
 
-bool KnockoutView::type_score_after(int match)
+int KnockoutView::box_after(Qt::Key key) const
 {
-    return type_score_beside(match, 1);
+    const int step = key == Qt::Key_Backtab ? -1 : 1;
+    if (typed_box() >= 0)
+        for (int match = typed_match_ + step; match >= 0 && match < sheet_.drawsize() - 1; match += step)
+            if (has_players(match))
+                return 3 * match;
+    return -1;
 }
 
-void KnockoutView::type_score(int match)
+void KnockoutView::type_in(int box)
 {
-    typed_score_ = match;
-    const SheetPlace top = sheet_.top_of_match(match);
+    typed_match_ = box / 3;
+    const SheetPlace top = sheet_.top_of_match(typed_match_);
     run(knockout_clicks().score_pressed, *this, top.round, top.match());
 }
 
-bool KnockoutView::type_score_beside(int match, int step)
+void KnockoutView::follow_winner(SheetPlace place, bool is_marked)
 {
-    const auto has_player = [this](SheetPlace place) { return is_real_name(sheet_.side(place).name); };
-    for (match += step; match >= 0 && match < sheet_.drawsize() - 1; match += step) {
-        const SheetPlace top = sheet_.top_of_match(match);
-        if (!has_player(top) || !has_player(top.opponent()))
-            continue;
-        type_score(match);
-        if (auto *box = qobject_cast<TextBox *>(window()->focusWidget()))
-            box->type_anew();
-        return true;
-    }
-    return false;
+    const int match = sheet_.match_index(place.round, place.match());
+    if (has_players(match))
+        DrawView::follow_winner(match, is_marked, !is_blank(sheet_.match(place.round, place.match()).score));
+}
+
+bool KnockoutView::has_players(int match) const
+{
+    const SheetPlace top = sheet_.top_of_match(match);
+    return is_real_name(sheet_.side(top).name) && is_real_name(sheet_.side(top.opponent()).name);
 }
 
 void KnockoutView::mark_first_round_match(int place)
@@ -176,16 +180,6 @@ void KnockoutView::take_edited(const KnockoutSheet &edited_sheet, const std::vec
     emit edited();
 }
 
-// A player is sent on from the match that he plays. Every other press is about the match that fills the
-// place.
-int KnockoutView::match_of_name(SheetPlace place, Qt::MouseButton button) const
-{
-    const bool is_sent_on =
-        button == Qt::LeftButton && place.round < sheet_.winner_round() && !sheet_.side(place).is_open();
-    return place.round == 1 || is_sent_on ? sheet_.match_index(place.round, place.match())
-                                          : sheet_.match_index(place.round - 1, place.place);
-}
-
 const SheetCell *KnockoutView::cell_at(const QPoint &point) const
 {
     const auto &cells = layout_.cells();
@@ -220,15 +214,15 @@ void KnockoutView::mousePressEvent(QMouseEvent *event)
         return;
     const SheetCell cell = *pressed_;
     const bool is_right = event->button() == Qt::RightButton;
-    if (cell.part == SheetPart::Name && isAncestorOf(window()->focusWidget()) &&
-        match_of_name({cell.round, cell.number}, event->button()) != typed_score_)
-        hold_keys();
-    if (cell.part == SheetPart::Name && cell.round == 1 && is_right)
+    if (cell.part == SheetPart::Name && cell.round == 1 && is_right) {
         run(knockout_clicks().first_round_name_right_pressed, *this, cell.number);
-    else if (cell.part == SheetPart::Name)
+    } else if (cell.part == SheetPart::Name) {
         run(knockout_clicks().name_pressed, *this, SheetPlace{cell.round, cell.number}, event->button());
-    else if (cell.part == SheetPart::Score && !is_right)
-        type_score(sheet_.match_index(cell.round, cell.number));
+    } else if (cell.part == SheetPart::Score && !is_right) {
+        type_in(3 * sheet_.match_index(cell.round, cell.number));
+        if (auto *box = qobject_cast<TextBox *>(window()->focusWidget()))
+            box->setCursorPosition(box->cursorPositionAt(box->mapFrom(this, event->pos())));
+    }
 }
 
 void KnockoutView::mouseReleaseEvent(QMouseEvent *event)

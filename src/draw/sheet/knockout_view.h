@@ -15,9 +15,10 @@ public:
     void show_titles(const DrawTitles &titles) override;
     QRect handle_place(int match) const override;
     void mark_handle(int match) override;
-    bool type_beside(bool next) override;
-    int typed_score() const override { return typed_score_; }
-    bool type_score_after(int match) override;
+    int typed_box() const override;
+    int box_after(Qt::Key key) const override;
+    void type_in(int box) override;
+    void follow_winner(SheetPlace place, bool is_marked); // of that match
     void mark_first_round_match(int place);
     QPoint scrolling_to_place(int first_round_place, const QSize &viewport) const;
     void mark_cell(SheetPart part, int first_round_place); // this one alone
@@ -42,9 +43,7 @@ protected:
 
 private:
     void lay_out();
-    void type_score(int match);
-    bool type_score_beside(int match, int step); // of the nearest match between two players
-    int match_of_name(SheetPlace place, Qt::MouseButton button) const;
+    bool has_players(int match) const;
     const SheetCell *cell_at(const QPoint &point) const; // the one in front
 
     KnockoutSheet &sheet_;
@@ -52,7 +51,7 @@ private:
     SheetLook look_;
     SheetLayout layout_;
     const SheetCell *pressed_ = nullptr;
-    int typed_score_ = -1; // the sheet has no other text box
+    int typed_match_ = -1; // the sheet has one text box at most: for its score
 };
 
 // What a press or a click in the sheet does. Whoever brings the edit fills it in at start; until then nothing

@@ -64,6 +64,11 @@ QString outside_text(QString text)
     return text.replace(QChar::ParagraphSeparator, "\r\n").replace(QChar::LineSeparator, "\r\n");
 }
 
+bool is_by_tab(const QFocusEvent &event)
+{
+    return event.reason() == Qt::TabFocusReason || event.reason() == Qt::BacktabFocusReason;
+}
+
 } // namespace
 
 QString TextField::what_fits(QString typed) const
@@ -91,29 +96,22 @@ void TextField::leave_out_what_does_not_fit(QInputMethodEvent &composed) const
 }
 
 TextBox::TextBox(const char *name, int most_characters, QWidget *parent, Holds holds)
-    : QLineEdit(parent),
-      TextField(most_characters),
-      holds_(holds),
-      is_selected_by_click_(holds == Holds::Value),
-      is_click_first_(is_selected_by_click_)
+    : QLineEdit(parent), TextField(most_characters), holds_(holds)
 {
     setObjectName(name);
     setMaxLength(std::numeric_limits<int>::max()); // Qt's own limit would cut a stored value
+    is_selected_by_click_ = holds == Holds::Value;
+    connect(this, &QLineEdit::textEdited, this, [this] { is_selected_by_click_ = false; });
 }
 
 void TextBox::set_value(const QString &value)
 {
-    const bool is_typed_anew = holds_ == Holds::Value && is_all_selected();
+    const bool is_typed_anew = holds_ == Holds::Value && hasSelectedText();
     setText(value);
     setCursorPosition(0);
     if (is_typed_anew)
         selectAll();
-    is_click_first_ = is_selected_by_click_;
-}
-
-bool TextBox::is_all_selected() const
-{
-    return hasSelectedText() && selectedText() == text();
+    is_selected_by_click_ = holds_ == Holds::Value;
 }
 
 void TextBox::select_refused(int position)
@@ -136,20 +134,7 @@ void TextBox::type_anew()
 {
     setFocus();
     selectAll();
-    is_click_first_ = true;
-}
-
-void TextBox::begin_typing()
-{
-    type_anew();
-    if (is_continued_)
-        end(false);
-}
-
-void TextBox::click_first()
-{
-    begin_typing();
-    is_click_first_ = false;
+    is_selected_by_click_ = holds_ == Holds::Value;
 }
 
 QString TextBox::taken_as(const QString &typed) const
@@ -173,9 +158,11 @@ void TextBox::keyPressEvent(QKeyEvent *event)
         QKeyEvent taken(event->type(), Qt::Key_unknown, Qt::NoModifier, typed);
         return QLineEdit::keyPressEvent(&taken);
     }
+    if (holds_ == Holds::Score && typed == " " && selectedText() == this->text())
+        end(false); // "6-4", later " 3-6"
     const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (enter && holds_ == Holds::Value)
-        begin_typing(); // it is taken: "4", Enter and "8" aren't 48
+        type_anew(); // it is taken: "4", Enter and "8" aren't 48
     QLineEdit::keyPressEvent(event);
     // Qt hands Enter on to the window even where the box has just acted on it.
     if (enter && has_own_enter())
@@ -190,19 +177,19 @@ void TextBox::inputMethodEvent(QInputMethodEvent *event)
     QLineEdit::inputMethodEvent(event);
 }
 
+void TextBox::focusInEvent(QFocusEvent *event)
+{
+    QLineEdit::focusInEvent(event);
+    if (holds_ == Holds::Note && is_by_tab(*event))
+        end(false);
+}
+
 // After another window, such as a message, the director goes on where he was.
 void TextBox::focusOutEvent(QFocusEvent *event)
 {
     QLineEdit::focusOutEvent(event);
     if (event->reason() != Qt::PopupFocusReason && event->reason() != Qt::ActiveWindowFocusReason)
-        is_click_first_ = is_selected_by_click_;
-}
-
-// Elsewhere the first click only leaves a text selected that is to be typed anew.
-void TextBox::mousePressEvent(QMouseEvent *event)
-{
-    is_click_first_ &= is_selected_by_click_ || is_all_selected();
-    QLineEdit::mousePressEvent(event);
+        is_selected_by_click_ |= holds_ == Holds::Value;
 }
 
 // The middle button pastes what is selected anywhere on the screen.
@@ -210,12 +197,9 @@ void TextBox::mouseReleaseEvent(QMouseEvent *event)
 {
     if (event->button() != Qt::MiddleButton) {
         QLineEdit::mouseReleaseEvent(event);
-        // Not dragged, and the press has not led elsewhere.
-        const QWidget *focus = focusProxy() ? focusProxy() : this; // a number's box has arrows around it
-        const bool is_click =
-            event->button() == Qt::LeftButton && !hasSelectedText() && window()->focusWidget() == focus;
-        if (is_click && is_click_first_)
-            click_first();
+        const bool is_click = event->button() == Qt::LeftButton && !hasSelectedText(); // not dragged
+        if (is_click && std::exchange(is_selected_by_click_, false))
+            selectAll();
         return;
     }
     deselect();
@@ -274,19 +258,12 @@ void TextBox::end_undo_step()
     setCursorPosition(here);
 }
 
-void select_by_first_click(QWidget &window)
-{
-    for (TextBox *box : window.findChildren<TextBox *>())
-        box->select_by_first_click();
-    for (TextArea *area : window.findChildren<TextArea *>())
-        area->select_by_tab();
-}
-
 TextArea::TextArea(const char *name, int most_characters, QWidget *parent)
     : QPlainTextEdit(parent), TextField(most_characters)
 {
     setObjectName(name);
     setTabChangesFocus(true);
+    connect(this, &QPlainTextEdit::textChanged, this, [this] { is_selected_by_click_ = false; });
 }
 
 // Not toPlainText(), which turns blanks that don't break into ordinary ones.
@@ -321,8 +298,15 @@ void TextArea::select_refused(int position)
 void TextArea::focusInEvent(QFocusEvent *event)
 {
     QPlainTextEdit::focusInEvent(event);
-    const bool by_tab = event->reason() == Qt::TabFocusReason || event->reason() == Qt::BacktabFocusReason;
-    if (by_tab && is_selected_by_tab_)
+    if (is_selected_by_click_ && is_by_tab(*event))
+        selectAll();
+}
+
+void TextArea::mouseReleaseEvent(QMouseEvent *event)
+{
+    QPlainTextEdit::mouseReleaseEvent(event);
+    const bool is_click = event->button() == Qt::LeftButton && !textCursor().hasSelection(); // not dragged
+    if (is_click && std::exchange(is_selected_by_click_, false))
         selectAll();
 }
 
@@ -357,4 +341,13 @@ void TextArea::changeEvent(QEvent *event)
     if (isReadOnly())
         colours.setColor(QPalette::Base, locked_background(palette()));
     viewport()->setPalette(colours);
+}
+
+void type_next_record(TextBox &first)
+{
+    first.type_anew();
+    for (TextBox *box : first.window()->findChildren<TextBox *>())
+        box->select_by_next_click();
+    for (TextArea *area : first.window()->findChildren<TextArea *>())
+        area->select_by_next_click();
 }

@@ -22,20 +22,24 @@ public:
     void drop(const QString &characters) { dropped_ = characters; }
     void take_only(const QString &characters) { taken_ = characters; }
 
+    void select_by_next_click() { is_selected_by_click_ = true; } // or Tab, unless something is typed before
+
 protected:
     virtual QString selected_value() const = 0;
     QString what_fits(QString typed) const; // in place of the selection
     void leave_out_what_does_not_fit(QInputMethodEvent &composed) const;
+
+    bool is_selected_by_click_ = false;
 
 private:
     int most_characters_;
     QString dropped_, taken_;
 };
 
-// How a box is typed in. Of a text, one character is at fault, and a click sets the cursor. A name that was
-// refused is typed anew. So is a value (a number, an amount, an id or a score), which the first click
-// selects.
-enum class Holds { Text, Name, Value };
+// How a box is typed in. Of a text, one character is at fault; anything else that was refused is typed anew.
+// A click sets the cursor, but the first one selects a value (a number, an amount or an id), as Enter does.
+// Tab selects all, but leads behind a note. A blank typed over a selected score goes on behind it.
+enum class Holds { Text, Note, Name, Score, Value };
 
 // A pasted text becomes one line: TABs and line breaks at its ends fall away, others become blanks, as do all
 // control characters. So does each other kind of space, typed or pasted: "Ann Lee" with one at its end would
@@ -51,18 +55,15 @@ public:
     void set_value(const QString &value) override; // of a long text the beginning is seen
     void select_refused(int position) override;
     QWidget *widget() override { return this; }
-    void type_anew(); // takes the focus; the next text typed takes the place of this one
-    void select_by_first_click() { is_selected_by_click_ = is_click_first_ = true; }
-    void continue_by_first_click(bool on) { is_continued_ = on; } // it sets the cursor to the end
-    void click_first();         // takes the focus as that click does, which the box itself has not seen
+    void type_anew();           // takes the focus; the next text typed takes the place of this one
     bool has_own_enter() const; // else it presses the window's main button
 
 protected:
     QString selected_value() const override { return selectedText(); }
     void keyPressEvent(QKeyEvent *event) override;
     void inputMethodEvent(QInputMethodEvent *event) override;
+    void focusInEvent(QFocusEvent *event) override;
     void focusOutEvent(QFocusEvent *event) override;
-    void mousePressEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void contextMenuEvent(QContextMenuEvent *event) override;
     void dropEvent(QDropEvent *event) override;
@@ -70,16 +71,11 @@ protected:
     virtual QString taken_as(const QString &typed) const; // what is typed or pasted, as the box stores it
 
 private:
-    void begin_typing(); // takes the focus, and selects or continues the text as the first click does
-    bool is_all_selected() const;
     void paste_from(QClipboard::Mode source);
     QString taken_from(const QString &pasted) const;
     void end_undo_step();
 
     const Holds holds_;
-    bool is_selected_by_click_;
-    bool is_click_first_; // the next one is
-    bool is_continued_ = false;
 };
 
 class TextArea : public QPlainTextEdit, public TextField {
@@ -92,20 +88,17 @@ public:
     void set_value(const QString &value) override;
     void select_refused(int position) override;
     QWidget *widget() override { return this; }
-    void select_by_tab() { is_selected_by_tab_ = true; } // as a line is; a click sets the cursor
 
 protected:
     QString selected_value() const override;
     void focusInEvent(QFocusEvent *event) override;
+    void mouseReleaseEvent(QMouseEvent *event) override;
     void keyPressEvent(QKeyEvent *event) override;
     void inputMethodEvent(QInputMethodEvent *event) override;
     void insertFromMimeData(const QMimeData *source) override;
     void changeEvent(QEvent *event) override;
-
-private:
-    bool is_selected_by_tab_ = false;
 };
 
-// For windows that add one record after the other, where the next one's texts take the place of the last
-// one's: the first click selects the text of each one-line box, and Tab that of any box.
-void select_by_first_click(QWidget &window);
+// In a window that adds one record after the other: the next one's texts take the place of those just added,
+// from this box on.
+void type_next_record(TextBox &first);

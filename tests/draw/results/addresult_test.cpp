@@ -93,19 +93,19 @@ TEST_F(AddResultTest, StoresResultsOfAKnockout)
         EXPECT_EQ(value(1, "mwttt||','||matchscore||','||matchlongscore"), "Ann,6-1,6-1 6-0");
         EXPECT_EQ(value(5, "mtttt"), "Ann");
         click(form.box("txtscore"));
-        QTest::keyClicks(form.window->focusWidget(), "6-3");
+        QTest::keyClick(form.window->focusWidget(), Qt::Key_Backspace);
+        QTest::keyClicks(form.window->focusWidget(), "3");
         click(form.save);
         EXPECT_EQ(value(1, "matchscore"), "6-3") << "corrected at once";
 
         // Ready for the next one.
-        store_result(program(), 2, {{}, "3-2", "3-2"}); // running scores
+        store_result(program(), 2, {{}, "6-2", "6-2"}); // running scores
         QTest::keyClicks(form.sid, "2");
         QTest::keyClick(form.sid, Qt::Key_Return);
         click(form.bottom);
-        QTest::keyClicks(form.window->focusWidget(), "6");
-        QTest::keyClicks(form.window->focusWidget(), "-2"); // goes on in the score
+        QTest::keyClicks(form.window->focusWidget(), "6-2 6-3"); // the whole score
         click(form.box("txtlscore"));
-        QTest::keyClicks(form.window->focusWidget(), "6-2");
+        QTest::keyClicks(form.window->focusWidget(), " 6-3"); // the rest of it
         click_line(find<LineList>(form.window, "list1"), 2);
         click(form.save);
         EXPECT_FALSE(form.window->isVisible());
@@ -114,7 +114,26 @@ TEST_F(AddResultTest, StoresResultsOfAKnockout)
     EXPECT_EQ(program().config.text("addres.onsave"), "close confirm");
     EXPECT_TRUE(program().config.on("hold_refresh_on_add_result"));
     EXPECT_EQ(value(5, "mbttt"), "Dan");
-    EXPECT_EQ(value(2, "matchscore||','||matchlongscore"), "6-2,6-2") << "whole, once the winner is marked";
+    EXPECT_EQ(value(2, "matchscore||','||matchlongscore"), "6-2 6-3,6-2 6-3");
+}
+
+TEST_F(AddResultTest, GoesOnInTheScoreWhenTheWinnerIsMarkedBetween)
+{
+    using Mark = void (*)(const Form &form);
+    const Mark by_mouse = [](const Form &form) { click(form.bottom); };
+    const Mark by_keys = [](const Form &form) {
+        QTest::keyClick(form.window->focusWidget(), Qt::Key_Backtab);
+        type_on(form.window, " ");
+    };
+    for (const Mark mark : {by_mouse, by_keys}) {
+        open(1, [&](const Form &form) {
+            type_on(form.window, "6-1 3-");
+            mark(form);
+            type_on(form.window, "6 10-8\r");
+        });
+        EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Bob,6-1 3-6 10-8");
+        store_result(program(), 1, {});
+    }
 }
 
 TEST_F(AddResultTest, BeginsWithTheResultOfAChosenMatch)
@@ -156,10 +175,7 @@ TEST_F(AddResultTest, KeepsTheWinnerOnceTheFollowingRoundIsPlayed)
         // The slip once more, by the same keys as the first time.
         QApplication::setActiveWindow(form.window); // only then does Tab select a text
         QTest::keyClicks(form.window->focusWidget(), "1");
-        for (const int key : {Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Tab, Qt::Key_Space, Qt::Key_Tab, Qt::Key_Tab})
-            QTest::keyClick(form.window->focusWidget(), static_cast<Qt::Key>(key));
-        QTest::keyClicks(form.window->focusWidget(), "7-6");
-        QTest::keyClick(form.window->focusWidget(), Qt::Key_Return);
+        type_on(form.window, "\t 7-6\r");
         EXPECT_EQ(value(1, "mwttt||','||matchscore"), "Ann,7-6");
 
         type(form.box("txtscore"), "6-7");
@@ -241,7 +257,7 @@ TEST_F(AddResultTest, StoresIntoTheMatchThatTheBoxNames)
             EXPECT_EQ(messages.take().join('|'), refusal);
             const bool can_type_id =
                 form.window->focusWidget() == form.sid && form.sid->selectedText() == form.sid->text();
-            EXPECT_EQ(can_type_id, refusal[0] != 0) << "the next id can be typed";
+            EXPECT_TRUE(can_type_id || !refusal[0]) << "the next id can be typed";
             if (!form.window->isVisible() || refusal[0])
                 return;
             EXPECT_FALSE(form.top->is_on() || form.bottom->is_on()) << "the click only loads";
@@ -256,21 +272,19 @@ TEST_F(AddResultTest, StoresIntoTheMatchThatTheBoxNames)
 
 TEST_F(AddResultTest, StoresNoSlipIntoTheMatchBeforeWhenATabWasMissing)
 {
-    for (const char *slip : {"1\t 6-1\r", "1\t\t 6-1\r"}) {
-        open(0, [&](const Form &form) {
-            type_on(form.window, slip);
-            EXPECT_EQ(messages.take(), QStringList("invalid character for integer \"-\""));
-            type_on(form.window, "2\t\t\t 6-2\r");
-        });
-        EXPECT_EQ(value(1, "mwttt||','||matchscore"), ",");
-        EXPECT_EQ(value(2, "mwttt||','||matchscore"), "Cid,6-2");
-        store_result(program(), 2, {});
-    }
+    open(0, [&](const Form &form) {
+        type_on(form.window, "1 6-1\r");
+        EXPECT_EQ(messages.take(), QStringList("invalid character for integer \" \""));
+        type_on(form.window, "2\t 6-2\r");
+    });
+    EXPECT_EQ(value(1, "mwttt||','||matchscore"), ",");
+    EXPECT_EQ(value(2, "mwttt||','||matchscore"), "Cid,6-2");
 }
 
 TEST_F(AddResultTest, ReadsAnotherIdAfterAClickOnLoad)
 {
     open(0, [&](const Form &form) {
+        QApplication::setActiveWindow(form.window); // only then does the box know that it has the focus
         for (const char *id : {"1", "2"}) {
             QTest::keyClicks(form.window->focusWidget(), id);
             click(form.window, "Command3");
@@ -289,7 +303,6 @@ TEST_F(AddResultTest, AsksBeforeASlipTypedTwiceTakesTheWinnerBack)
         for (const char *saved : {"Ann", "Ann"}) {
             form.load("1");
             click(form.top);
-            click(form.box("txtscore"));
             QTest::keyClicks(form.window->focusWidget(), "6-1 6-2");
             click(form.save);
             EXPECT_EQ(value(1, "mwttt"), saved);

@@ -69,13 +69,14 @@ TEST_F(MatchNoteTest, TakesANoteTypedAtOnce)
     EXPECT_EQ(notes(2), "late,,,,hurt");
 
     open(1, [](QWidget *window, LineList *players) {
+        type_on(window, " knee"); // behind what is noted already
         click_line(players, 1);
         QTest::keyClicks(window->focusWidget(), "ill");
         QTest::keyClick(players, Qt::Key_Down);
         EXPECT_EQ(players->current(), 2);
         click(window, "Command1");
     });
-    EXPECT_EQ(notes(1), "hurt,of somebody unknown,ill,,on TV");
+    EXPECT_EQ(notes(1), "hurt knee,of somebody unknown,ill,,on TV");
 }
 
 TEST_F(MatchNoteTest, AsksBeforeAllNotesAreCleared)

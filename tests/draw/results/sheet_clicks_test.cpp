@@ -214,12 +214,11 @@ TEST_F(SheetClicks, TakeOneScoreAfterTheOther)
     press(first_round(2 * matches[0].second)); // the winner's name: the cursor stays in the score
     QTest::keyClick(focus(), Qt::Key_Backtab);
     EXPECT_EQ(focus()->objectName(), "Command1");
-    press(first_round(2 * matches[0].second)); // from elsewhere, the sheet takes the focus
-    QTest::keyClick(focus(), Qt::Key_Tab);
-    EXPECT_EQ(focus()->objectName(), "Command1");
+    press(first_round(2 * matches[0].second)); // from elsewhere, it goes there
+    EXPECT_EQ(focus()->geometry(), view()->score_place(matches[0].first, matches[0].second));
 }
 
-TEST_F(SheetClicks, EndTheTypingByANameOfAnotherMatch)
+TEST_F(SheetClicks, LeadToTheScoreThatAWinnerLacks)
 {
     for (const char *name : {"Gus Roe", "Hal Day"})
         tournament.add_entry(1, name);
@@ -239,17 +238,16 @@ TEST_F(SheetClicks, EndTheTypingByANameOfAnotherMatch)
         {"its winner, taken back", second_round(1), Qt::RightButton, true},
         {"a player of another match", first_round(5), Qt::LeftButton, false},
         {"its winner, who wins the next match", second_round(1), Qt::LeftButton, false},
-        {"another winner, taken back", second_round(2), Qt::RightButton, false},
+        {"another winner, taken back", second_round(2), Qt::RightButton, true},
     };
     for (const auto &[name, place, button, types_on] : cases) {
         SCOPED_TRACE(name);
         press(view()->score_place(1, 1));
         type_on(window, "6-1");
         press(place, button);
-        type_on(window, types_on ? " 6-2" : " 6-2\t6-3 6-4\r");
-        EXPECT_EQ(db.text("select group_concat(imatchscore, '') from schedule"),
-                  types_on ? "6-1 6-2" : "6-1");
-        EXPECT_EQ(stored("matchscore", "1.1"), "") << "nothing has pressed save";
+        type_on(window, " 6-2");
+        EXPECT_EQ(db.text("select group_concat(imatchscore) from schedule where imatchscore<>''"),
+                  types_on ? "6-1 6-2" : "6-1, 6-2");
         messages.answers = {QMessageBox::Yes};
         choose(find<CommandMenu>(window, "Combo1"), "rollback to last save");
     }

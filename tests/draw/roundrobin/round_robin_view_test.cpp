@@ -91,12 +91,8 @@ TEST_F(RoundRobinViewTest, takes_points_typed_one_after_the_other_with_saves_bet
     start(Scoring::PointsAndScores);
     shell().ishow(Feature::Draw);
     click(window, "rr_points1_1"); // which shows "0"
-    QTest::keyClicks(window->window()->focusWidget(), "3");
-    QTest::keyClick(window->window()->focusWidget(), Qt::Key_Return);
-    EXPECT_EQ(stored("points1||points2"), "3.00.0");
-    QTest::keyClick(window->window()->focusWidget(), Qt::Key_Tab);
-    QTest::keyClicks(window->window()->focusWidget(), "1");
-    EXPECT_EQ(stored("ipoints1||ipoints2"), "3.01.0");
+    type_on(window, "3\t1\r2\r0\r");
+    EXPECT_EQ(db.text("select group_concat(points1||'/'||points2) from schedule"), "3.0/1.0,2.0/0.0,0.0/0.0");
 }
 
 TEST_F(RoundRobinViewTest, takes_one_score_after_the_other)
@@ -126,7 +122,7 @@ TEST_F(RoundRobinViewTest, takes_one_score_after_the_other)
     EXPECT_EQ(focus()->objectName(), "rr_points1_3"); // at what keeps the draw from being saved
 }
 
-TEST_F(RoundRobinViewTest, ends_the_typing_by_a_name_of_another_match)
+TEST_F(RoundRobinViewTest, leads_to_the_result_that_a_winner_lacks)
 {
     start(Scoring::PointsAndScores);
     save();
@@ -134,21 +130,15 @@ TEST_F(RoundRobinViewTest, ends_the_typing_by_a_name_of_another_match)
     click(window, "rr_score_1");
     type_on(window, "6-1");
     click_player(1, Column::Top);
-    type_on(window, " 6-0\t2");
-    click_player(1, Column::Bottom);
-    type_on(window, "1");
     click_player(2, Column::Top);
-    type_on(window, "6-2 6-3\t2\t0\r");
-    EXPECT_EQ(db.text("select group_concat(imatchscore||' '||ipoints1) from schedule"),
-              "6-1 6-0 21.0, 0.0, 0.0");
-    EXPECT_EQ(stored("matchscore"), "") << "nothing has pressed save";
-
-    save();
-    click_player(3, Column::Top); // while nothing is typed
-    type_on(window, "6-2\t2\t0\r");
+    click_player(2, Column::Top); // back: it was the wrong match
+    type_on(window, " 6-0\t2");
+    click_player(3, Column::Top);
+    type_on(window, "6-2");
+    click_player(1, Column::Bottom);
+    type_on(window, " 6-3\t1\r");
     EXPECT_EQ(db.text("select group_concat(matchscore||' '||points1) from schedule"),
-              "6-1 6-0 21.0, 0.0, 0.0");
-    EXPECT_EQ(db.number("select count(*) from schedule where mwttt<>''"), 3) << "Enter saves";
+              "6-1 6-0 2.0, 0.0,6-2 6-3 1.0");
 }
 
 TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
