@@ -98,9 +98,13 @@ TEST_F(SaveChanges, AnotherLineWaitsForTheAnswer)
             type(find<QWidget>(window, box), "7");
             EXPECT_EQ(choose_other(QMessageBox::Cancel), 0);
             EXPECT_EQ(find<TextBox>(window, box)->value(), "7");
-            click_line(lines, 0); // the same one: nothing is asked, and nothing goes
+            click_line(lines, 0); // the one that is shown
             EXPECT_EQ(find<TextBox>(window, box)->value(), "7");
-            EXPECT_EQ(messages.take(), QStringList("save changes?"));
+            messages.answers = {QMessageBox::No};
+            click_line(lines, 0);
+            EXPECT_NE(find<TextBox>(window, box)->value(), "7");
+            EXPECT_EQ(messages.take(), QStringList({"save changes?", "save changes?", "save changes?"}));
+            type(find<QWidget>(window, box), "7");
 
             type(find<QWidget>(window, refused.first), refused.second);
             EXPECT_EQ(choose_other(QMessageBox::Yes), 0);
@@ -129,6 +133,8 @@ TEST_F(SaveChanges, AnotherLineWaitsForTheAnswer)
 TEST_F(SaveChanges, SaveLocallyStoresEveryPageOfTheDetails)
 {
     when_window_opens([&](QWidget *window) {
+        choose_tab(window, 7);
+        choose(find<QComboBox>(window, "Combo6"), "clear text"); // which stores nothing
         type(find<QWidget>(window, "tname"), "Spring");
         choose_tab(window, 5);
         type(find<QWidget>(window, "maxevents"), "x");
@@ -137,6 +143,7 @@ TEST_F(SaveChanges, SaveLocallyStoresEveryPageOfTheDetails)
         click(window, "Command8");
         EXPECT_EQ(messages.take(), QStringList("invalid character for integer \"x\""));
         EXPECT_TRUE(find<QWidget>(window, "maxevents")->isVisible());
+        EXPECT_EQ(db.text("select surface from tournament"), "clay");
         type(find<QWidget>(window, "maxevents"), "3");
         choose_tab(window, 8);
         click(window, "Command8");
@@ -145,7 +152,8 @@ TEST_F(SaveChanges, SaveLocallyStoresEveryPageOfTheDetails)
     });
     shell().run_command(CommandId::Details);
     EXPECT_EQ(messages.take(), QStringList());
-    EXPECT_EQ(db.text("select tournament || maxevents || surface from tournament"), "Spring3clay");
+    EXPECT_EQ(db.text("select tournament || maxevents || surface || conditions from tournament"),
+              "Spring3claynone");
 }
 
 } // namespace

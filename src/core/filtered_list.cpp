@@ -8,9 +8,10 @@
 #include <QGridLayout>
 
 FilteredList::FilteredList(const QString &heading, const Names &names, FilterMenu::Kind kind, Read read,
-                           QWidget *parent)
+                           CountAll count_all, QWidget *parent)
     : QWidget(parent),
       read_(std::move(read)),
+      count_all_(std::move(count_all)),
       menu_(new FilterMenu(names.menu, names.setting, std::move(kind), this)),
       list_(new LineList(names.list, this, LineList::Selection::Multiple)),
       count_(make_label(names.count, {}, this))
@@ -32,15 +33,13 @@ void FilteredList::load()
 {
     const BusyPointer busy;
     show_lines(read_(program().db, menu_->filter()));
+    hidden_ = hidden_by_filter(count_all_(program().db) - list_->count());
+    count_->setText(count_->text() + hidden_);
 }
 
 void FilteredList::show_lines(std::vector<Line> lines)
 {
     list_->set_lines(std::move(lines));
+    hidden_.clear();
     count_->setText(QString::number(list_->count()));
-}
-
-void FilteredList::show_hidden(qint64 all)
-{
-    count_->setText(QString::number(list_->count()) + hidden_by_filter(all - list_->count()));
 }

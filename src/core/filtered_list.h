@@ -18,20 +18,24 @@ public:
     };
     using Read = std::function<std::vector<Line>(Database &db, const QString &filter)>;
 
+    using CountAll = std::function<qint64(Database &db)>; // whom no filter hides
+
     FilteredList(const QString &heading, const Names &names, FilterMenu::Kind kind, Read read,
-                 QWidget *parent);
+                 CountAll count_all, QWidget *parent);
 
     LineList *list() const { return list_; }
     void load(); // what passes the filter
     void show_lines(std::vector<Line> lines);
-    void show_hidden(qint64 all); // beside the count: how many of these the filter hides
+    const QString &hidden() const { return hidden_; } // " (3 hidden by filter)", also beside the count
 
 signals:
     void filter_changed();
 
 private:
     Read read_;
+    CountAll count_all_;
     FilterMenu *menu_;
     LineList *list_;
     QLabel *count_;
+    QString hidden_;
 };

@@ -88,14 +88,24 @@ int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdid
 {
     const QSet<qint64> chosen(rdidxs.begin(), rdidxs.end());
     return db.transaction([&] {
+        const std::vector<RawEntry> entries = read_raw_entries(db, eid);
+        QHash<QString, int> named; // in how many entries
+        for (const RawEntry &entry : entries)
+            for (const RawPlayer &player : entry.players)
+                ++named[name_key(player.name)];
+
         int deleted = 0;
-        for (const RawEntry &entry : read_raw_entries(db, eid)) {
+        for (const RawEntry &entry : entries) {
             if (!chosen.contains(entry.rdidx) || !entry.can_be_marked())
                 continue;
-            const auto &[entrant, partner] = entry.players;
-            if (partner.state == RawPlayer::Taken)
+            const auto is_left_behind = [&named](const RawPlayer &player) {
+                return --named[name_key(player.name)] == 0 && player.state == RawPlayer::Taken;
+            };
+            const bool keeps_entrant = is_left_behind(entry.players[0]);
+            const bool keeps_partner = is_left_behind(entry.players[1]);
+            if (keeps_partner)
                 put_partner_in_entrants_place(db, entry.rdidx);
-            if (entrant.state == RawPlayer::Taken || partner.state == RawPlayer::Taken)
+            if (keeps_entrant || keeps_partner)
                 require_partner(db, entry.rdidx);
             else
                 db.run("delete from rawdoublesentries where rdidx=?", {entry.rdidx});

@@ -35,7 +35,7 @@ std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid); // by the entr
 
 qint64 open_requests(Database &db, qint64 eid); // with somebody who stands in no team
 
-// Whose partner stands in a team leaves him behind, as one who needs a partner; without a team both go.
+// Who stands in a team and in no other entry is left behind, as one who needs a partner.
 // Answers how many entries lost somebody.
 int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs);
 

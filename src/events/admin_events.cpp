@@ -176,8 +176,7 @@ void AdminEvents::delete_event()
         return show_message("select event to delete");
     const Losses losses = event_losses(program().db, {events_->id(line)});
     const QString lost = losses.nothing() ? QString() : "," + losses.text();
-    const bool prompt = !losses.nothing() || !program().config.on("admin_events_delete_no_prompt");
-    if (prompt && !confirm("confirm event delete" + lost))
+    if (!program().config.on("admin_events_delete_no_prompt") && !confirm("confirm event delete" + lost))
         return;
     const QString event = events_->text(line);
     if (!delete_events(program().db, {events_->id(line)}).empty())

@@ -22,7 +22,7 @@ AdminEventsManage::AdminEventsManage(QWidget *caller)
           "events", {"Combo2", "List2", "Label3x", "admin_events_manage_filter"},
           {ask_event_filter, event_filter_lines},
           [](Database &db, const QString &filter) { return filtered_events(db, filter, DrawnMark::Hidden); },
-          this)),
+          count_events, this)),
       progress_(make_label("Label10", {}, this))
 {
     progress_->setMinimumWidth(60);
@@ -33,15 +33,9 @@ AdminEventsManage::AdminEventsManage(QWidget *caller)
     fill_menu();
 
     show_lines_on_right_click(events_->list(), [] { return ListTexts{"events", "events.txt", "events"}; });
-    on(events_, &FilteredList::filter_changed, this, [this] { load_events(); });
-    on(&program().changes, &Changes::events_changed, this, [this] { load_events(); });
-    load_events();
-}
-
-void AdminEventsManage::load_events()
-{
+    on(events_, &FilteredList::filter_changed, this, [this] { events_->load(); });
+    on(&program().changes, &Changes::events_changed, this, [this] { events_->load(); });
     events_->load();
-    events_->show_hidden(count_events(program().db));
 }
 
 void AdminEventsManage::fill_menu()

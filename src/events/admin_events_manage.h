@@ -15,7 +15,6 @@ public:
 
 private:
     void fill_menu();
-    void load_events();
     bool oktodelete();
     CommandMenu::After delete_selected();
     CommandMenu::After export_selected();

@@ -86,8 +86,10 @@ void PlayersImportExport::export_players(const PlayerFormat &format)
     const auto path = save_selected(
         {"export player data (" + format.name + ")", {format.name}, "players." + format.name, {}},
         [&](const ChosenPlayers &chosen) { return player_file(program().db, format, chosen); });
-    if (path)
-        show_done(format.name + " file exported");
+    if (!path)
+        return;
+    const QString done = format.name + " file exported", hidden = players_->hidden();
+    hidden.isEmpty() ? show_done(done) : show_message(done + hidden);
 }
 
 void PlayersImportExport::export_list(const PlayerExtract &list)

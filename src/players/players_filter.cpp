@@ -152,6 +152,7 @@ std::optional<QString> ask_player_filter(QWidget *caller, const QString &filter)
 
 FilteredList *make_player_list(const FilteredList::Names &names, QWidget *parent)
 {
-    return new FilteredList("players", names, {ask_player_filter, player_filter_lines}, filtered_players,
-                            parent);
+    return new FilteredList(
+        "players", names, {ask_player_filter, player_filter_lines}, filtered_players,
+        [](Database &db) { return db.number("select count(*) from players"); }, parent);
 }

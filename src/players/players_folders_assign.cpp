@@ -71,11 +71,7 @@ void PlayersFoldersAssign::add_to_folder()
 
 void PlayersFoldersAssign::remove_from_folder()
 {
-    const std::vector<qint64> pids = players_->list()->selected_ids();
-    const QString question = question_before_taking_out(static_cast<qint64>(pids.size()));
-    if (!question.isEmpty() && !confirm(question))
-        return;
-    assign_folder(program().db, pids, 0);
+    assign_folder(program().db, players_->list()->selected_ids(), 0);
     load_folder(shown_folder_);
     show_done();
 }

@@ -126,8 +126,8 @@ void PlayersPlayers::delete_record()
     const int line = players_->current();
     if (line < 0)
         return;
-    const QString lost = players_lost(program().db, {players_->id(line)});
-    if ((!lost.isEmpty() || !no_prompt_->isChecked()) && !confirm("Confirm player delete" + lost))
+    if (!no_prompt_->isChecked() &&
+        !confirm("Confirm player delete" + players_lost(program().db, {players_->id(line)})))
         return;
     delete_player(program().db, players_->id(line));
     players_->remove_line(line);

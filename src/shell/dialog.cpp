@@ -77,7 +77,7 @@ bool Dialog::may_show_chosen(LineList &lines, qint64 shown)
         return true;
     const qint64 chosen = lines.current_id();
     lines.select_quietly(lines.line_of(shown)); // the question is about this one
-    if (chosen == shown || !may_leave_work())
+    if (!may_leave_work())
         return false;
     lines.select_quietly(lines.line_of(chosen));
     return true;

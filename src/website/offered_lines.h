@@ -1,4 +1,5 @@
-// The events or days that a part of the website may cover. All are chosen until the director takes some out.
+// The events or days that a part of the website may cover. All are chosen until the director takes some out,
+// and again once draws or days were saved.
 #pragma once
 
 #include "platform/controls/line_list.h"

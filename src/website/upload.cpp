@@ -79,7 +79,7 @@ QString replace_website(Program &program, FtpSession &session, TransferView &vie
     view.turn_to(SiteCopy::Remote);
     if (!list(program, session, view))
         return no_list;
-    if (!remove_all(own_pages(remote_website(program)), session, view)) {
+    if (!remove_all(remote_website(program), session, view)) {
         list(program, session, view); // what is left
         return "error - FTP_clear_all_remote_files";
     }
@@ -96,14 +96,10 @@ QString clear_website(Program &program, FtpSession &session, TransferView &view)
 {
     if (!list(program, session, view)) // another computer may have published more
         return no_list;
-    const QStringList unwanted = own_pages(remote_website(program));
-    const bool asked = remove_all(unwanted, session, view);
+    const bool asked = remove_all(remote_website(program), session, view);
     if (!list(program, session, view))
         return no_list;
-    const QStringList left = remote_website(program);
-    const bool gone = std::none_of(unwanted.begin(), unwanted.end(),
-                                   [&](const QString &file) { return left.contains(file); });
-    return asked && gone ? "" : "error - FTP_clear_all_remote_files";
+    return asked && remote_website(program).isEmpty() ? "" : "error - FTP_clear_all_remote_files";
 }
 
 QString refresh_list(Program &program, FtpSession &session, TransferView &view)

@@ -35,9 +35,12 @@ WebsiteTab::WebsiteTab(QWidget *parent)
     rows->addWidget(status_); // below both: it names files and what became of them
 
     const Changes &changes = program().changes;
-    on(&changes, &Changes::days_changed, this, [this] { refresh_offered(); });
+    on(&changes, &Changes::days_changed, this, [this] {
+        for (OfferedLines *days : {schedules_->days(), player_times_->days(), results_->days()})
+            days->load();
+    });
     on(&changes, &Changes::events_changed, this, [this] { draws_->events()->refresh(); });
-    on(&changes, &Changes::drawn_events_changed, this, [this] { refresh_offered(); });
+    on(&changes, &Changes::drawn_events_changed, this, [this] { draws_->events()->load(); });
 }
 
 QWidget *WebsiteTab::make_panels(const WebsiteBoxes &boxes)

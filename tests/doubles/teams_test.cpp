@@ -152,4 +152,20 @@ TEST_F(Teams, AreRestoredUnlessTheyPlayInTheDraw)
     EXPECT_EQ(rows("select player from evententries"), "Bo  Kim/Ann Lee");
 }
 
+TEST_F(Teams, KeepOnlyPlayersWhomNoOtherRequestNames)
+{
+    add_request("m Al Day", "m Bo Kim");
+    add_request("m Bo Kim", "m Al Day");
+    add_request("m Cy Ng", "m Ed Fox");
+    add_request("m Fi Ray", "m Bo Kim");
+    add_request("m Gus Ash", "m Ed Fox");
+    add_request("m Hal Orr", "m Ed Fox");
+    make_by_hand({"Al Day", "Al", "Day", "male"}, {"Bo Kim", "Bo", "Kim", "male"});
+    make_by_hand({"Ed Fox", "Ed", "Fox", "male"}, {"Ivo Lee", "Ivo", "Lee", "male"});
+    EXPECT_EQ(delete_raw_entries(db, event, {1, 3, 4, 5, 6}), 4); // 1 is a team
+    EXPECT_EQ(states(), "Al Day,taken,Bo Kim,taken\n"
+                        "Bo Kim,taken,Al Day,taken\n"
+                        "Ed Fox,taken,preq preq,");
+}
+
 } // namespace

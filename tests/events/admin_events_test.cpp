@@ -253,8 +253,9 @@ TEST_F(AdminEventsTest, deletes_what_is_not_drawn)
         add_entry(2, "Ann Lee");
         add_entry(2, "Bob Ray");
         db.run("update evententries set seeding=1 where player='Bob Ray'");
-        EXPECT_EQ(delete_event(), QStringList("confirm event delete,2 entries, 1 seed")) << "\"no prompt\"";
-        db.run("delete from evententries");
+        click(window, "Check2");
+        EXPECT_EQ(delete_event(), QStringList("confirm event delete,2 entries, 1 seed"));
+        click(window, "Check2");
         EXPECT_EQ(delete_event(), QStringList("(2)b deleted"));
         EXPECT_EQ(delete_event(), QStringList("(1)a deleted"));
         EXPECT_EQ(text(window, "Text1"), "");

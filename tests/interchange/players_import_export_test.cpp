@@ -55,6 +55,8 @@ TEST_F(PlayersImportExportTest, writes_the_selected_players)
 {
     for (const char *name : {"Ann", "Bob", "Cid"})
         add_player(name, "Lee");
+    add_player("Dee", "Lee", "female");
+    program().config.set("players_import_export_filter", "1^0^1^0^1^1^1^1^0^");
     db.run("update players set email=fname || '@b.org'");
     const QString file = folder.filePath("a");
     open([&](QWidget *, CommandMenu *menu, LineList *players) {
@@ -69,7 +71,7 @@ TEST_F(PlayersImportExportTest, writes_the_selected_players)
         messages.take();
         choose(menu, "export players vm2 format");
         EXPECT_EQ(read_text(file), "Ann^Lee^male^^1^\r\nCid^Lee^male^^1^\r\n");
-        EXPECT_EQ(messages.take(), QStringList("vm2 file exported"));
+        EXPECT_EQ(messages.take(), QStringList("vm2 file exported (1 hidden by filter)"));
         EXPECT_EQ(files.offered_names, (QStringList{"export emails only.txt", "players.vm2"}));
     });
 }

@@ -46,10 +46,6 @@ TEST_F(PlayersFoldersAssignTest, files_players_and_takes_them_out)
         EXPECT_EQ(shown->text(), "Juniors");
         EXPECT_EQ(count->text(), "2");
 
-        click(window, "star");
-        click(window, "Command2");
-        EXPECT_EQ(messages.take(), QStringList("This will take 2 players out of their folders,continue?"));
-        EXPECT_EQ(players->count(), 2);
         click_line(players, 0);
         click(window, "Command2");
         EXPECT_EQ(messages.take(), QStringList("ok"));

@@ -114,12 +114,11 @@ TEST_F(Register, DeletesAndGoesToTheFirstRecord)
         EXPECT_EQ(find<LineList>(window, "List1")->count(), 2);
         click(window, "delete");
         EXPECT_EQ(text(window, "fname"), "Ann");
-        messages.take();
-        click(window, "Check17");
         db.run("update players set amount_player_has_paid=20");
+        messages.take();
         click(window, "delete");
         EXPECT_EQ(messages.take(), QStringList("Confirm player delete,Ann Lee has paid 20"));
-        db.run("update players set amount_player_has_paid=0");
+        click(window, "Check17");
         click(window, "delete");
         EXPECT_TRUE(messages.take().isEmpty());
         EXPECT_EQ(find<QLabel>(window, "Label20")->text(), "0");

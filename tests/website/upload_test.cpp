@@ -101,11 +101,30 @@ TEST_F(Upload, PublishesIntoAMissingAnEmptyAndAFilledFolder)
     EXPECT_EQ(view.remote, site);
     EXPECT_EQ(remote_website(program), site);
 
-    for (const char *of_another_computer : {"draw_new.gif", "open.vm4", "photo.jpg"})
-        write(published + of_another_computer);
+    write(published + "open.vm4"); // by another computer
     EXPECT_EQ(clear_remote_files(program, address(), view).message, "ok");
-    EXPECT_EQ(on_server(), (QStringList{".htaccess", "index.html", "photo.jpg"}));
-    EXPECT_EQ(remote_website(program), QStringList("photo.jpg"));
+    EXPECT_EQ(on_server(), (QStringList{".htaccess", "index.html"}));
+    EXPECT_EQ(remote_website(program), QStringList());
+}
+
+TEST_F(Upload, TakesDownWhatWasPutIntoTheFolderByHand)
+{
+    const FtpServer server = serve();
+    use(server);
+    const QString notice = "notice.pdf";
+    const auto upload_with_notice = [&] {
+        write_site({notice});
+        ASSERT_TRUE(upload_website(program, address(), view).ok);
+        ASSERT_TRUE(on_server().contains(notice));
+        QFile::remove(program.website_path + notice);
+    };
+    upload_with_notice();
+    EXPECT_EQ(upload_website(program, address(), view).message, "ok");
+    EXPECT_EQ(on_server(), site);
+
+    upload_with_notice();
+    EXPECT_EQ(clear_remote_files(program, address(), view).message, "ok");
+    EXPECT_EQ(on_server(), QStringList());
 }
 
 TEST_F(Upload, SaysWhatTheServerRefused)

@@ -85,8 +85,6 @@ TEST_F(WebsiteTabTest, TheSiteHasTheDaysThatTheDirectorLeftIn)
     auto *days = find<LineList>(page, "List1_1");
     ASSERT_EQ(days->texts(), QStringList({friday, saturday}));
     click_line(days, 0, Qt::ControlModifier);
-    db.run("update scheduledays set ind='?'"); // as "mc" does
-    emit program().changes.days_changed();
 
     click(page, "Command2");
     EXPECT_EQ(messages.take(), QStringList("ok, 1 day left out of schedules"));
@@ -94,6 +92,9 @@ TEST_F(WebsiteTabTest, TheSiteHasTheDaysThatTheDirectorLeftIn)
     EXPECT_TRUE(file_exists(site + "file_sbc_" + saturday + ".htm"));
     EXPECT_TRUE(find<LineList>(page, "List4")->texts().contains("index.htm"));
     EXPECT_NE(find<QLabel>(page, "Label11")->text(), "");
+
+    emit program().changes.days_changed();
+    EXPECT_EQ(days->selected().size(), 2U);
 }
 
 TEST_F(WebsiteTabTest, AFailedBuildIsToldAndNotOk)
@@ -142,6 +143,8 @@ TEST_F(WebsiteTabTest, PagesOfAnotherTournamentAreNotPublished)
     go_to("new...", other);
     EXPECT_TRUE(is_refused());
     go_to("open...", path);
+    EXPECT_FALSE(is_refused());
+    go_to("save as...", folder.path() + "/copy.vmd");
     EXPECT_FALSE(is_refused());
     go_to("open...", other);
     make();

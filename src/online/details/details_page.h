@@ -10,8 +10,7 @@ class DetailsPage : public QWidget {
     Q_OBJECT
 
 public:
-    bool is_changed() const { return texts() != stored_; }
-    virtual bool has_typed_work() const { return is_changed(); } // that mustn't go without a question
+    virtual bool has_typed_work() const { return texts() != stored_; } // that mustn't go without a question
 
     bool save() // false: a check refused, and the director knows why
     {

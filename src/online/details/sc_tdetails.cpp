@@ -78,17 +78,19 @@ bool ScTdetails::has_unsaved_work() const
     return std::ranges::any_of(pages_, &DetailsPage::has_typed_work);
 }
 
-bool ScTdetails::save_pages(const DetailsPage *also)
+bool ScTdetails::save_pages(DetailsPage *first)
 {
     const QSignalBlocker quiet(tabs_);
     QWidget *front = tabs_->currentWidget(), *focus = focusWidget();
-    for (DetailsPage *page : pages_) {
-        if (page != also && !page->is_changed())
-            continue;
+    const auto save = [this](DetailsPage *page) {
         tabs_->setCurrentWidget(page); // the director sees what is refused
-        if (!page->save())
+        return page->save();
+    };
+    if (first && !save(first))
+        return false;
+    for (DetailsPage *page : pages_)
+        if (page->has_typed_work() && !save(page))
             return false;
-    }
     tabs_->setCurrentWidget(front);
     if (focus)
         focus->setFocus();

@@ -20,7 +20,7 @@ protected:
 
 private:
     void add_page(DetailsPage *page, const QString &caption);
-    bool save_pages(const DetailsPage *also); // the changed ones, and this one in any case
+    bool save_pages(DetailsPage *first); // in any case; then the others that have typed work
 
     QTabWidget *tabs_;
     std::vector<DetailsPage *> pages_;
