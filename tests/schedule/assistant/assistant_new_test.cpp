@@ -246,7 +246,7 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     click(page, "Command25");
     EXPECT_EQ(ids_of(matches), (Ids{1, 2, 5, 6}));
 
-    for (const char *text : {"", "O'Neill"}) {
+    for (const char *text : {"", "O\"Neill"}) {
         type(find<QWidget>(page, "Text1"), text);
         click_ids(matches, {1});
         click(page, "Command25");
@@ -255,7 +255,7 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     }
     EXPECT_EQ(messages.take(), QStringList());
     click(page, "Command21");
-    EXPECT_EQ(messages.take(), (QStringList{"illegal character \"'\""}));
+    EXPECT_EQ(messages.take(), (QStringList{"illegal character \"\"\""}));
 }
 
 TEST_F(Assistant, AnEventThatLostItsDrawIsNoLongerChosen)
