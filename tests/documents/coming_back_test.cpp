@@ -60,7 +60,6 @@ TEST_F(ComingBack, PagesShowWhatWasChangedElsewhere)
     click(page(schedule), "Command1");
     choose(find<QComboBox>(page(schedule), "Combo12"), "by event"); // for the next refresh
     open(player_times);
-    click(page(player_times), "Check11"); // states in place of both sides
     click(page(player_times), "Command14");
     open(results);
     click(page(results), "Command6");
