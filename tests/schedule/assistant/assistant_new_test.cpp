@@ -165,7 +165,7 @@ TEST_F(Assistant, WhatTakesPlacesFromPlayedMatchesOrSeveralDaysAsksOnce)
         {"Command5", {1, 3, 7}, "This will take away 2 times (1 of played matches),continue?"},
         {"Command5", {1, 4}, ""}, // 4 has no time
         {"Command29", {3, 4}, two_places + " (1 of played matches),continue?"},
-        {"Command29", {6, 7}, ""},
+        {"Command29", {2, 4}, ""},
         {"Command25", {1, 2, 3, 4}, ""},
         {"Command20", {1, 2, 3, 4}, ""},
     };
