@@ -221,7 +221,11 @@ TEST_F(Assistant, ListsComeBackAsTheyWereMade)
     click(page, "Check1"); // without matches that have no day
     choose("Combo3", "court2");
     click(page, "Command4");
+    choose("Combo4", saturday);
+    choose("Combo6", "court 2");
     shell().run_command(CommandId::MatchCounts); // lists the days with other marks
+    EXPECT_TRUE(find<QComboBox>(page, "Combo4")->currentText().startsWith(saturday));
+    EXPECT_EQ(find<QComboBox>(page, "Combo6")->currentData(), 2);
     EXPECT_EQ(find<QComboBox>(page, "Combo2")->currentIndex(), 1);
     EXPECT_EQ(find<QComboBox>(page, "Combo3")->currentData(), 2);
     click(page, "Command4");
