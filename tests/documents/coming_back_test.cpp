@@ -8,7 +8,7 @@
 
 namespace {
 
-const QString friday = "fri12jun09";
+const QString friday = "fri12jun09", saturday = "sat13jun09";
 
 struct OpenPage {
     Feature feature;
@@ -91,6 +91,12 @@ TEST_F(ComingBack, PagesShowWhatWasChangedElsewhere)
           {schedule, "(-1) P3 lost to Zoe*"},
           {player_times, " m-1c2 "},
           {results, "Zoe(ger) def P3(ger)"}}},
+        {"a day more",
+         [this] {
+             db.insert("scheduledays", {{"idx", 2}, {"sdate", saturday}});
+             move_to_court(program(), {2}, {saturday, 2});
+         },
+         {{player_times, saturday}, {results, "Zoe(ger) def P3(ger)"}}},
     };
     for (const auto &[what, change, then] : cases) {
         shell().ishow(Feature::Draw);
