@@ -107,9 +107,12 @@ TEST_F(ComingBack, PagesShowWhatWasChangedElsewhere)
             const int line = list->line_of(2);
             ASSERT_GE(line, 0);
             EXPECT_TRUE(list->text(line).contains(text)) << list->text(line).toStdString();
-            if (changed.list != results.list) {
-                EXPECT_EQ(list->selected_ids(), std::vector<qint64>{2});
-            }
+            if (changed.list == results.list)
+                continue;
+            const bool would_be_moved = changed.feature == Feature::Assistant;
+            const bool is_played = db.exists("select 1 from schedule where sid=2 and match_state='3'");
+            EXPECT_EQ(list->selected_ids(),
+                      would_be_moved && is_played ? std::vector<qint64>() : std::vector<qint64>{2});
         }
     }
     EXPECT_EQ(messages.take(), QStringList());

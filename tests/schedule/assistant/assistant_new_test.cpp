@@ -213,7 +213,7 @@ TEST_F(Assistant, ListsComeBackAsTheyWereMade)
     click(page, "list4_hfr");
     db.run("update schedule set mtttt='Zoe' where sid=3");
     leave_and_return();
-    EXPECT_FALSE(matches->texts().join('\n').contains("Zoe"));
+    EXPECT_TRUE(matches->text(matches->line_of(3)).contains("Zoe"));
     click(page, "list4_hfr");
 
     place(1, 2, "10:00");
