@@ -28,7 +28,7 @@ QString refused_characters(CharClass kind)
     case CharClass::OverideNames:
         return QStringLiteral(u"'\"\\¿&^%*");
     case CharClass::SearchDisallow:
-        return QStringLiteral(u"'\"");
+        return QStringLiteral(u"\"");
     case CharClass::ServletName:
         return QStringLiteral(u"'\"¿&^%#");
     case CharClass::FileName:

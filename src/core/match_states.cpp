@@ -31,10 +31,11 @@ void update_all_match_states(Database &db)
 
 std::vector<qint64> set_unfinished(Database &db, const std::vector<qint64> &sids, bool unfinished)
 {
-    // Level points end a match of a group, until the director says otherwise.
-    const QString can_be_marked =
-        QString("sid=? and (match_state='%1' or (match_state='%2' and ").arg(match_live, match_played) +
-        is_level + "))";
+    // Level points end a match of a group, until the director says otherwise of this one alone: among others
+    // it was chosen along with its court.
+    const QString may_go_on = sids.size() == 1 ? is_level : "false";
+    const QString can_be_marked = QString("sid=? and (match_state='%1' or (match_state='%2' and %3))")
+                                      .arg(match_live, match_played, may_go_on);
     std::vector<qint64> changed;
     db.transaction([&] {
         for (const qint64 sid : sids) {

@@ -23,6 +23,6 @@ inline const QString is_undecided =
 void update_match_states(Database &db, qint64 eid);
 void update_all_match_states(Database &db);
 
-// Marks live matches as unfinished, or unfinished ones as live; others stay as they are. Returns those
-// changed.
+// Marks live matches as unfinished, or unfinished ones as live; others stay as they are. A match with level
+// points can be marked alone. Returns those changed.
 std::vector<qint64> set_unfinished(Database &db, const std::vector<qint64> &sids, bool unfinished);

@@ -78,10 +78,10 @@ const std::vector<ShippedSettings> &shipped_settings()
         // Documents
         {"idocs.empty_bottom idocs.live_bottom idocs.unf_bottom idocs.dead_bottom "
          "idocs_live_top idocs_unf_top idocs_dead_top idocs.check2 idocs.check3 idocs.check4 idocs.check5 "
-         "idocs.check7 idocs.check8 idocs.check11 idocs.check12 idocs.check13",
+         "idocs.check7 idocs.check8 idocs.check12 idocs.check13",
          "1"},
-        {"idocs.check1 idocs.check6 idocs.check9 idocs.check10 idocs.check14 idocs.check15 idocs.check16 "
-         "idocs_results_style",
+        {"idocs.check1 idocs.check6 idocs.check9 idocs.check10 idocs.check11 idocs.check14 idocs.check15 "
+         "idocs.check16 idocs_results_style",
          "0"},
         {"idocs_xtime", "2"},
 

@@ -17,6 +17,7 @@ static void view_on_right_click(LineList *list, const QString &title, const QStr
 
 DaysAndPlayers::DaysAndPlayers(const DaysAndPlayersShape &shape, QWidget *parent)
     : QWidget(parent),
+      offered_days_(shape.offered_days),
       days_(new LineList(shape.days, this, LineList::Selection::Multiple)),
       players_(new LineList(shape.players, this))
 {
@@ -56,17 +57,27 @@ void DaysAndPlayers::lay_out_beside(QLayout *rows, QWidget *page)
     columns->addLayout(rows, 1);
 }
 
-void DaysAndPlayers::refresh_days(std::vector<Line> days)
+void DaysAndPlayers::refresh_days()
 {
-    refill_selected(*days_, std::move(days), [](const Line &line) { return day_of_line(line); });
+    refill_selected(*days_, offered_days_(program().db), [](const Line &line) { return day_of_line(line); });
 }
 
-QStringList DaysAndPlayers::days() const
+std::function<QStringList()> DaysAndPlayers::days() const
 {
-    QStringList days;
-    for (const int line : days_->selected())
-        days << day_of_line(days_->lines()[line]);
-    return days;
+    QStringList left_out;
+    for (int line = 0; line < days_->count(); ++line)
+        if (!days_->is_selected(line))
+            left_out << day_of_line(days_->lines()[line]);
+    const bool none_is_chosen = !left_out.isEmpty() && left_out.size() == days_->count();
+    return [offered_days = offered_days_, left_out, none_is_chosen] {
+        QStringList days;
+        if (none_is_chosen) // results are those of all days then
+            return days;
+        for (const Line &line : offered_days(program().db))
+            if (const QString day = day_of_line(line); !left_out.contains(day))
+                days << day;
+        return days;
+    };
 }
 
 void DaysAndPlayers::load_players()

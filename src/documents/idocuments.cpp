@@ -1,7 +1,6 @@
 #include "documents/idocuments.h"
 
 #include "core/program.h"
-#include "documents/offered_days.h"
 #include "platform/controls/handler.h"
 #include "schedule/match_lines.h"
 
@@ -65,8 +64,8 @@ void IDocuments::load_days()
 // Results may have been entered since the days were listed.
 void IDocuments::refresh_days()
 {
-    player_times_->choices()->refresh_days(days_with_player_times(program().db));
-    results_->choices()->refresh_days(days_with_results(program().db));
+    player_times_->choices()->refresh_days();
+    results_->choices()->refresh_days();
 }
 
 void IDocuments::load_players()

@@ -4,6 +4,7 @@
 #include "core/setting_box.h"
 #include "core/text.h"
 #include "documents/document_buttons.h"
+#include "documents/offered_days.h"
 #include "documents/player_times.h"
 #include "platform/controls/choices.h"
 #include "shell/list_menu.h"
@@ -16,8 +17,9 @@ static const std::vector<StateFilterSetting> states = {{1, "live_top", "idocs_li
 PlayerTimesPage::PlayerTimesPage(QWidget *parent)
     : QWidget(parent),
       words_(program().config.words()),
-      choices_(new DaysAndPlayers(
-          {"List1", "star", "nostar", "List7", "Command3", "playertimes", "playerstimes"}, this)),
+      choices_(new DaysAndPlayers({"List1", "star", "nostar", "List7", "Command3", "playertimes",
+                                   "playerstimes", days_with_player_times},
+                                  this)),
       times_(make_setting_choice("Combo4", time_filters(), "idocs_xtime", this)),
       context_(make_setting_box("Check11", "include " + words_.match + " context", "idocs.check11", this)),
       states_(new StateSwitches(states, nullptr, nullptr, this)),
@@ -57,7 +59,7 @@ void PlayerTimesPage::refresh()
                                         .time = static_cast<TimeFilter>(times_->currentIndex()),
                                         .match_context = context_->isChecked()};
     document_->show_made([this, days = choices_->days(), options] {
-        PlayerTimes times = player_times(program().db, words_, days, options);
+        PlayerTimes times = player_times(program().db, words_, days(), options);
         states_->show_counts(times.counts, 0);
         return std::move(times.lines);
     });

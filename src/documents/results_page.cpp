@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "documents/document_buttons.h"
+#include "documents/offered_days.h"
 #include "documents/player_results.h"
 #include "documents/results.h"
 #include "draw/match_rows.h"
@@ -13,8 +14,9 @@
 ResultsPage::ResultsPage(QWidget *parent)
     : QWidget(parent),
       words_(program().config.words()),
-      choices_(new DaysAndPlayers({"List2", "Label12", "Label11", "List4", "Command19", "results", "results"},
-                                  this)),
+      choices_(new DaysAndPlayers(
+          {"List2", "Label12", "Label11", "List4", "Command19", "results", "results", days_with_results},
+          this)),
       styles_(make_setting_choice("Combo14", results_styles(), "idocs_results_style", this)),
       short_score_(make_setting_box("Check8", "ss", "idocs.check8", this)),
       long_score_(make_setting_box("Check9", "ls", "idocs.check9", this)),
@@ -69,7 +71,8 @@ void ResultsPage::refresh()
     if (styles_->currentIndex() < 0)
         return;
     const auto style = static_cast<ResultsStyle>(styles_->currentIndex());
-    document_->show_made([this, style, days = choices_->days(), shown = shown_details()] {
+    document_->show_made([this, style, chosen_days = choices_->days(), shown = shown_details()] {
+        const QStringList days = chosen_days();
         Document lines = results(program().db, words_, style, days, shown);
         add_undecided(lines, program().db, words_, matches_of_results(style, days));
         return lines;

@@ -6,6 +6,7 @@
 #include "draw/results/addresult.h"
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
+#include "schedule/day_choice.h"
 #include "schedule/day_lines.h"
 #include "shell/list_menu.h"
 #include "shell/text_viewer.h"
@@ -91,7 +92,7 @@ void SchedulePage::prepare()
 
 void SchedulePage::load_days()
 {
-    fill(days_, day_lines(program().db));
+    refill_days(days_, day_lines(program().db));
 }
 
 ScheduleOptions SchedulePage::chosen_options() const

@@ -13,7 +13,7 @@ public:
     explicit SchedulePage(QWidget *parent);
 
     void prepare();
-    void load_days(); // none is chosen then
+    void load_days(); // the chosen one stays, while it is there
     DocumentView *document() const { return document_; }
 
 private:

@@ -1,5 +1,6 @@
 #include "draw/match_change.h"
 
+#include "core/match_states.h"
 #include "core/names.h"
 
 Fields side_fields(Half half, const Side &side)
@@ -56,5 +57,9 @@ void take_working_copies(Database &db, const QStringList &columns, const QString
             changes.append(
                 QString("%1_matchnote=iif(trim(%1)=trim(i%1) collate vmtext, %1_matchnote, '')").arg(column));
     }
+    if (columns.contains("points1")) // new points that are level end the match, however it was marked before
+        changes.append(QString("match_state=iif(match_state='%1' and ipoints1=ipoints2 and ipoints1>0"
+                               " and (points1<>ipoints1 or points2<>ipoints2), '%2', match_state)")
+                           .arg(match_unfinished, match_live));
     db.run("update schedule set " + changes.join(", ") + " where " + where, values);
 }

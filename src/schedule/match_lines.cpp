@@ -58,10 +58,10 @@ ListedMatches list_matches(Database &db, const QString &condition, const Values 
     return listed;
 }
 
-static QSet<qint64> match_ids(Database &db, const QString &where)
+static QSet<qint64> match_ids(Database &db, const QString &where, const Values &values = {})
 {
     QSet<qint64> sids;
-    db.each("select sid from schedule where " + where, {},
+    db.each("select sid from schedule where " + where, values,
             [&](const Row &match) { sids.insert(match.number("sid")); });
     return sids;
 }
@@ -74,4 +74,10 @@ QSet<qint64> stored_matches(Database &db)
 QSet<qint64> seeded_matches(Database &db)
 {
     return match_ids(db, "mtseeding<>'' or mbseeding<>''");
+}
+
+QSet<qint64> played_matches(Database &db, const std::vector<qint64> &sids)
+{
+    return match_ids(db, "match_state=? and sid in (select value from json_each(?))",
+                     {match_played, json_of(sids)});
 }

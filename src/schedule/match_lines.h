@@ -34,4 +34,5 @@ ListedMatches list_matches(Database &db, const QString &condition, const Values 
                            const StateFilters &filters, QString (*line)(const Row &match));
 
 QSet<qint64> stored_matches(Database &db);
-QSet<qint64> seeded_matches(Database &db); // those with a seeded side
+QSet<qint64> seeded_matches(Database &db);                                  // those with a seeded side
+QSet<qint64> played_matches(Database &db, const std::vector<qint64> &sids); // of these

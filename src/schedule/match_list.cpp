@@ -9,7 +9,7 @@
 #include <algorithm>
 
 MatchList::MatchList(const MatchListShape &shape, const MatchSource &source, QWidget *parent)
-    : WideList(shape.list, parent),
+    : Guarded(shape.list, parent),
       source_(source),
       gone_(program().config.words().match + shape.gone),
       states_(new StateSwitches(shape.states, shape.total_name, shape.lines_name, parent)),
@@ -44,12 +44,24 @@ void MatchList::load(const ListMatches &matches)
 
 void MatchList::load_again()
 {
-    if (hold_->is_on())
-        return;
-    if (!is_loaded())
-        return load();
     const BusyPointer busy;
-    show_matches(loaded_(), &LineList::reload);
+    if (hold_->is_on())
+        refresh_lines(listed());
+    else if (is_loaded())
+        show_matches(loaded_(), &LineList::reload);
+    else
+        load();
+
+    std::vector<qint64> selected = chosen();
+    const QSet<qint64> played_meanwhile = played_matches(program().db, selected) - played_;
+    if (std::erase_if(selected, [&](qint64 sid) { return played_meanwhile.contains(sid); }) > 0)
+        list()->select_ids(selected);
+}
+
+void MatchList::hideEvent(QHideEvent *event)
+{
+    Guarded::hideEvent(event);
+    played_ = played_matches(program().db, chosen());
 }
 
 void MatchList::clear()

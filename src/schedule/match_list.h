@@ -2,6 +2,7 @@
 // list loaded anew, or the changed lines alone.
 #pragma once
 
+#include "platform/controls/guarded.h"
 #include "schedule/match_lines.h"
 #include "schedule/state_switches.h"
 #include "shell/wide_list.h"
@@ -32,7 +33,7 @@ struct MatchListShape {
     QString gone;         // behind the sport's word, when a clicked match is gone
 };
 
-class MatchList : public WideList {
+class MatchList : public Guarded<WideList> {
     Q_OBJECT
 
 public:
@@ -44,8 +45,9 @@ public:
 
     void load();
     void load(const ListMatches &matches); // another choice than the source's
-    // Repeats the last loading, whatever is chosen by now, unless the refresh is held. Selection and
-    // scrolling stay.
+    // For the director who comes back to the list: repeats the last loading, whatever is chosen by now, or
+    // refreshes the lines in place. Selection and scrolling stay, but matches that were played meanwhile are
+    // no longer selected.
     void load_again();
     bool is_loaded() const { return static_cast<bool>(loaded_); }
     void clear();
@@ -60,6 +62,9 @@ public:
     std::vector<qint64> listed() const;
     void select_seeds(bool selected);
 
+protected:
+    void hideEvent(QHideEvent *event) override;
+
 private:
     void show_matches(ListedMatches matches,
                       void (LineList::*fill)(std::vector<Line>) = &LineList::set_lines);
@@ -70,6 +75,7 @@ private:
     const MatchSource source_;
     ListMatches loaded_;
     std::vector<CountedMatch> counted_; // as they were when the list was loaded
+    QSet<qint64> played_;               // of the selected ones, when the list was left
     const QString gone_;
     StateSwitches *states_;
     Switch *hold_;

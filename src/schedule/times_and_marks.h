@@ -10,6 +10,7 @@ std::vector<qint64> set_match_times(Program &program, const std::vector<qint64> 
 std::optional<MatchTime> match_time(Database &db, qint64 sid); // none: the match is gone
 
 // Of live matches, or of unfinished ones; others stay as they are. A match of a group with level points
-// counts as played, unless it is marked as unfinished. Returns the matches changed.
+// counts as played, unless it is marked as unfinished, which takes no other match beside it. Returns the
+// matches changed.
 std::vector<qint64> mark_live_unf(Program &program, const std::vector<qint64> &sids);
 std::vector<qint64> mark_unf_live(Program &program, const std::vector<qint64> &sids);

@@ -13,7 +13,7 @@ TEST(Checks, EachClassHasItsCharacters)
         {CharClass::SystemDisallowEventName, "a ,.:", QStringLiteral(u"'\"/\\¿&#^%*()")},
         {CharClass::Country, "a #", QStringLiteral(u"'\"/\\¿&^%*")},
         {CharClass::OverideNames, "a /#", QStringLiteral(u"'\"\\¿&^%*")},
-        {CharClass::SearchDisallow, "a /*", "'\""},
+        {CharClass::SearchDisallow, "O'Neill /*", "\""},
         {CharClass::ServletName, "a /:*", QStringLiteral(u"'\"¿&^%#")},
         {CharClass::FileName, "a ,_", "'\"/\\:*?<>|."},
         {CharClass::CustId, "aZ09_", QStringLiteral(u" -é.")},

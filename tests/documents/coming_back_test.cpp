@@ -8,7 +8,7 @@
 
 namespace {
 
-const QString friday = "fri12jun09";
+const QString friday = "fri12jun09", saturday = "sat13jun09";
 
 struct OpenPage {
     Feature feature;
@@ -60,7 +60,6 @@ TEST_F(ComingBack, PagesShowWhatWasChangedElsewhere)
     click(page(schedule), "Command1");
     choose(find<QComboBox>(page(schedule), "Combo12"), "by event"); // for the next refresh
     open(player_times);
-    click(page(player_times), "Check11"); // states in place of both sides
     click(page(player_times), "Command14");
     open(results);
     click(page(results), "Command6");
@@ -92,6 +91,12 @@ TEST_F(ComingBack, PagesShowWhatWasChangedElsewhere)
           {schedule, "(-1) P3 lost to Zoe*"},
           {player_times, " m-1c2 "},
           {results, "Zoe(ger) def P3(ger)"}}},
+        {"a day more",
+         [this] {
+             db.insert("scheduledays", {{"idx", 2}, {"sdate", saturday}});
+             move_to_court(program(), {2}, {saturday, 2});
+         },
+         {{player_times, saturday}, {results, "Zoe(ger) def P3(ger)"}}},
     };
     for (const auto &[what, change, then] : cases) {
         shell().ishow(Feature::Draw);
@@ -102,9 +107,12 @@ TEST_F(ComingBack, PagesShowWhatWasChangedElsewhere)
             const int line = list->line_of(2);
             ASSERT_GE(line, 0);
             EXPECT_TRUE(list->text(line).contains(text)) << list->text(line).toStdString();
-            if (changed.list != results.list) {
-                EXPECT_EQ(list->selected_ids(), std::vector<qint64>{2});
-            }
+            if (changed.list == results.list)
+                continue;
+            const bool would_be_moved = changed.feature == Feature::Assistant;
+            const bool is_played = db.exists("select 1 from schedule where sid=2 and match_state='3'");
+            EXPECT_EQ(list->selected_ids(),
+                      would_be_moved && is_played ? std::vector<qint64>() : std::vector<qint64>{2});
         }
     }
     EXPECT_EQ(messages.take(), QStringList());

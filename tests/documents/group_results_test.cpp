@@ -14,7 +14,7 @@
 
 namespace {
 
-enum class Marked { Never, Unfinished, LiveAgain };
+enum class Marked { Never, Before, Unfinished, LiveAgain };
 
 struct Case {
     Scoring scoring;
@@ -39,8 +39,10 @@ struct GroupResults : testing::Test, DrawnEvents {
                " where match<3",
                {day});
         const qint64 sid = db.number("select min(sid) from schedule");
+        if (test.marked == Marked::Before)
+            mark_live_unf(program, {sid});
         EXPECT_TRUE(store_result(program, sid, test.result));
-        if (test.marked != Marked::Never)
+        if (test.marked == Marked::Unfinished || test.marked == Marked::LiveAgain)
             mark_live_unf(program, {sid});
         if (test.marked == Marked::LiveAgain)
             mark_unf_live(program, {sid});
@@ -82,6 +84,12 @@ TEST_F(GroupResults, AreTheSameForWhoeverReadsThem)
         {PointsAlone,
          {{}, "1/1", "", 1, 1},
          Never,
+         "P1 drew with P2 1/1",
+         "P1 drew with P2 1/1",
+         "P2 drew with P1 1/1"},
+        {PointsAlone,
+         {{}, "1/1", "", 1, 1},
+         Before,
          "P1 drew with P2 1/1",
          "P1 drew with P2 1/1",
          "P2 drew with P1 1/1"},

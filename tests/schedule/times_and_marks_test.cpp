@@ -46,8 +46,12 @@ TEST_F(TimesAndMarks, OnlyMatchesWithADayGetATime)
 
 TEST_F(TimesAndMarks, LiveAndUnfinishedChangePlaces)
 {
-    EXPECT_EQ(mark_live_unf(program, {1, 2, 3, 4}), Sids{2});
+    db.run("update schedule set drawtype='rr', points1=1, points2=1 where sid=4"); // drawn
+    const Sids whole_court = {4, 3, 2, 1};
+    EXPECT_EQ(mark_live_unf(program, whole_court), Sids{2});
+    EXPECT_EQ(mark_live_unf(program, whole_court), Sids());
     EXPECT_EQ(all("match_state"), "1,2.1,2.1,3");
-    EXPECT_EQ(mark_unf_live(program, {4, 3, 2, 1}), (Sids{3, 2}));
+    EXPECT_EQ(mark_live_unf(program, {4}), Sids{4});
+    EXPECT_EQ(mark_unf_live(program, whole_court), (Sids{4, 3, 2}));
     EXPECT_EQ(all("match_state"), "1,2,2,3");
 }

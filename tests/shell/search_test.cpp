@@ -55,17 +55,17 @@ TEST_P(SearchTest, EnterFindsOneAfterTheOther)
     EXPECT_EQ(clicked, (std::vector{0, 2, 0}));
 }
 
-TEST_P(SearchTest, RefusesQuotesAndIgnoresBlanks)
+TEST_P(SearchTest, RefusesDoubleQuotesAndIgnoresBlanks)
 {
     when_window_opens([&](QWidget *window) {
         auto *text = find<QLineEdit>(window, "search_string");
         type(text, "  ");
         click(window, "find_first");
         EXPECT_EQ(messages.take(), QStringList());
-        type(text, "O'Brien");
+        type(text, "O'Brien\"");
         click(window, "find_next");
-        EXPECT_EQ(messages.take(), QStringList("illegal character \"'\""));
-        EXPECT_EQ(text->selectedText(), "'");
+        EXPECT_EQ(messages.take(), QStringList("illegal character \"\"\""));
+        EXPECT_EQ(text->selectedText(), "\"");
         type(text, "x");
         click(window, "find_next");
         EXPECT_EQ(messages.beeps, 1);

@@ -36,12 +36,11 @@ QString players_match_line(const Row &match)
 
 std::vector<Line> lines_anew(Database &db, const std::vector<qint64> &sids, QString (*line)(const Row &match))
 {
-    std::vector<Line> lines;
-    for (const qint64 sid : sids)
-        db.each(matches_where + "sid=?", {sid}, [&](const Row &match) {
-            lines.push_back({line(match), sid});
-        });
-    return lines;
+    return db.rows("select schedule.* from json_each(?) as listed cross join schedule on sid=listed.value"
+                   " order by listed.key",
+                   {json_of(sids)}, [&](const Row &match) {
+                       return Line{line(match), match.number("sid")};
+                   });
 }
 
 std::optional<QString> told_details(Database &db, const Words &words, qint64 sid)

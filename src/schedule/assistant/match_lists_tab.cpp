@@ -195,7 +195,8 @@ void MatchListsTab::distribute(const std::vector<qint64> &sids)
 {
     if (moves_->day().isEmpty())
         return show_message("select day to distribute matches across");
-    if (!may_lose(Lose::Places, sids))
+    const LostPlaces lost = lost_places(program().db, Lose::Places, sids);
+    if (lost.played > 0 && !confirm(lost.question(words_)))
         return;
     const Dealing dealing = {.sids = sids, .day = moves_->day(), .day_idx = moves_->day_idx()};
     if (!distribute_load(this, dealing).empty())

@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "core/setting_box.h"
 #include "platform/controls/choices.h"
+#include "schedule/day_choice.h"
 #include "schedule/day_lines.h"
 
 #include <QHBoxLayout>
@@ -55,14 +56,11 @@ void MatchSelectors::load_events()
 
 void MatchSelectors::load_days()
 {
-    const QString chosen_day = day();
     const QVariant chosen_court = courts_->currentData();
     std::vector<Line> days = day_lines(program().db);
     days.insert(days.begin(), {"all days", 0});
-    fill(days_, days);
-    const auto same_day =
-        std::ranges::find(days, chosen_day, [](const Line &line) { return day_of_line(line); });
-    days_->setCurrentIndex(same_day == days.end() ? 0 : static_cast<int>(same_day - days.begin()));
+    refill_days(days_, days);
+    days_->setCurrentIndex(std::max(days_->currentIndex(), 0));
     courts_->setCurrentIndex(std::max(courts_->findData(chosen_court), 0));
 }
 

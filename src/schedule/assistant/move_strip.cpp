@@ -6,6 +6,7 @@
 #include "platform/controls/choices.h"
 #include "platform/message_box.h"
 #include "schedule/assistant/reports.h"
+#include "schedule/day_choice.h"
 #include "schedule/day_lines.h"
 #include "schedule/moves.h"
 
@@ -38,20 +39,22 @@ MoveStrip::MoveStrip(const Names &names, const Words &words, MatchList *matches,
     });
     row->setContentsMargins({});
     setLayout(row);
-    on(days_, &QComboBox::activated, this, [this] { load_courts(); });
+    on(days_, &QComboBox::activated, this, [this] { fill(courts_, courts()); });
 }
 
 void MoveStrip::load_days()
 {
-    fill(days_, day_lines(program().db));
-    courts_->clear();
+    refill_days(days_, day_lines(program().db));
+    refill(courts_, courts());
 }
 
-void MoveStrip::load_courts()
+std::vector<Line> MoveStrip::courts() const
 {
+    if (day().isEmpty())
+        return {};
     std::vector<Line> courts = court_lines(program().db, words_, day());
     courts.insert(courts.begin(), {"preserve " + words_.court, same_court});
-    fill(courts_, courts);
+    return courts;
 }
 
 QString MoveStrip::day() const

@@ -19,12 +19,12 @@ public:
 
     MoveStrip(const Names &names, const Words &words, MatchList *matches, QWidget *parent);
 
-    void load_days();    // none is chosen then
+    void load_days();    // the chosen day and court stay, while they are there
     QString day() const; // empty: none is chosen
     qint64 day_idx() const { return days_->currentData().toLongLong(); }
 
 private:
-    void load_courts();
+    std::vector<Line> courts() const; // of the chosen day
     void move(const std::vector<qint64> &sids);
     void take_off(const std::vector<qint64> &sids, qint64 cid);
 

@@ -165,7 +165,7 @@ TEST_F(Assistant, WhatTakesPlacesFromPlayedMatchesOrSeveralDaysAsksOnce)
         {"Command5", {1, 3, 7}, "This will take away 2 times (1 of played matches),continue?"},
         {"Command5", {1, 4}, ""}, // 4 has no time
         {"Command29", {3, 4}, two_places + " (1 of played matches),continue?"},
-        {"Command29", {6, 7}, ""},
+        {"Command29", {2, 4}, ""},
         {"Command25", {1, 2, 3, 4}, ""},
         {"Command20", {1, 2, 3, 4}, ""},
     };
@@ -213,7 +213,7 @@ TEST_F(Assistant, ListsComeBackAsTheyWereMade)
     click(page, "list4_hfr");
     db.run("update schedule set mtttt='Zoe' where sid=3");
     leave_and_return();
-    EXPECT_FALSE(matches->texts().join('\n').contains("Zoe"));
+    EXPECT_TRUE(matches->text(matches->line_of(3)).contains("Zoe"));
     click(page, "list4_hfr");
 
     place(1, 2, "10:00");
@@ -221,7 +221,11 @@ TEST_F(Assistant, ListsComeBackAsTheyWereMade)
     click(page, "Check1"); // without matches that have no day
     choose("Combo3", "court2");
     click(page, "Command4");
+    choose("Combo4", saturday);
+    choose("Combo6", "court 2");
     shell().run_command(CommandId::MatchCounts); // lists the days with other marks
+    EXPECT_TRUE(find<QComboBox>(page, "Combo4")->currentText().startsWith(saturday));
+    EXPECT_EQ(find<QComboBox>(page, "Combo6")->currentData(), 2);
     EXPECT_EQ(find<QComboBox>(page, "Combo2")->currentIndex(), 1);
     EXPECT_EQ(find<QComboBox>(page, "Combo3")->currentData(), 2);
     click(page, "Command4");
@@ -246,7 +250,7 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     click(page, "Command25");
     EXPECT_EQ(ids_of(matches), (Ids{1, 2, 5, 6}));
 
-    for (const char *text : {"", "O'Neill"}) {
+    for (const char *text : {"", "O\"Neill"}) {
         type(find<QWidget>(page, "Text1"), text);
         click_ids(matches, {1});
         click(page, "Command25");
@@ -255,7 +259,7 @@ TEST_F(Assistant, ASearchIsRepeatedAfterAChangeWhileItsTextAllowsIt)
     }
     EXPECT_EQ(messages.take(), QStringList());
     click(page, "Command21");
-    EXPECT_EQ(messages.take(), (QStringList{"illegal character \"'\""}));
+    EXPECT_EQ(messages.take(), (QStringList{"illegal character \"\"\""}));
 }
 
 TEST_F(Assistant, AnEventThatLostItsDrawIsNoLongerChosen)

@@ -476,7 +476,7 @@ TEST_F(Board, ListsAreLoadedAgainWhenTheDirectorComesBack)
     EXPECT_EQ(replaced("New"), (QStringList{"New", "New", "New"}));
     EXPECT_EQ(top->selected_ids(), Ids{5});
     click(page, "list4_hfr");
-    EXPECT_EQ(replaced("Newer"), (QStringList{"Newer", "Newer", "New"}));
+    EXPECT_EQ(replaced("Newer"), (QStringList{"Newer", "Newer", "Newer"}));
 }
 
 TEST_F(Board, AMatchShowsAtOnceThatAPlayerCannotPlayAtAllTimes)
