@@ -209,10 +209,10 @@ TEST_F(EntriesTest, OfPlayersWithOneNameAreToldApart)
               (QStringList{"ben EK 4", "Ben Ek 5", "Lions 2"}));
     EXPECT_EQ(rows("select pid, player, fname, sname from players where fname<>'' order by pid"),
               (QStringList{"4|Ben Ek|Ben|Ek", "5|ben EK 4|ben|EK 4", "6|Ben Ek 5|Ben|Ek 5",
-                           "7|Ben Ek 2|Ben|Ek 2", "8|Lions|Lions|", "9|Lions 2|Lions 2|"}));
+                           "7|Ben Ek 2|Ben|Ek 2", "8|Lions 2|Lions 2|", "9|Lions|Lions|"}));
     EXPECT_EQ(rows("select player, playerfname, playersname from evententries order by ent_idx"),
               (QStringList{"Ben Ek|Ben|Ek", "ben EK 4|ben|EK 4", "Ben Ek 5|Ben|Ek 5", "Ben Ek 2|Ben|Ek 2",
-                           "Lions 2|Lions 2|"}));
+                           "Lions|Lions|"}));
     EXPECT_EQ(rows("select player, partnername, p2sex from rawdoublesentries order by rdidx"),
               (QStringList{"ben EK 4|Ben Ek|male", "Ben Ek|Ben Ek 3|female", "Ben Ek 5|preq preq|"}));
 
@@ -223,6 +223,17 @@ TEST_F(EntriesTest, OfPlayersWithOneNameAreToldApart)
     const Records browsed(program.peek_db, "browse_");
     ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));
     EXPECT_EQ(browsed.db.text("select player from browse_evententries where pid=6"), "Ben Ek");
+
+    // Who isn't entered comes last, and a pair that named each other stays one.
+    const QString foxes = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
+                          "t^z^1^Ben^Fox^/^t^z^2^Ben^Fox^/^t^z^3^Ben^Fox^/^t^z^4^Cy^Lee^/^t^z^5^Di^Ray^/^";
+    EXPECT_EQ(
+        load_entries(program, foxes + "2^1^^^^\\^3^2^Cy^Lee^^\\^4^2^ben^fox^^\\^5^2^Ben^Fox^^\\^")->numbered,
+        (QStringList{"Ben Fox 2", "Ben Fox 3"}));
+    EXPECT_EQ(rows("select pid, player from players where sname like 'Fox%' order by pid"),
+              (QStringList{"1|Ben Fox 3", "2|Ben Fox", "3|Ben Fox 2"}));
+    EXPECT_EQ(rows("select player, partnername, partnersname from rawdoublesentries order by rdidx"),
+              (QStringList{"Ben Fox 2|Cy Lee|Lee", "Cy Lee|Ben Fox 2|Fox 2", "Di Ray|Ben Fox|Fox"}));
 }
 
 TEST_F(EntriesTest, AreBrowsedApartFromTheTournament)
