@@ -217,11 +217,19 @@ void store_entries(const Records &tables, const EntriesText &entries)
         }
 }
 
-// The file lacks the player, or the player's name. Answers how many.
-int delete_nameless_entries(Database &db)
+// Answers how many.
+int delete_entries(Database &db, const QString &condition)
 {
-    return static_cast<int>(db.run("delete from evententries where trim(player)=''") +
-                            db.run("delete from rawdoublesentries where trim(player)=''"));
+    return static_cast<int>(db.run("delete from evententries where " + condition) +
+                            db.run("delete from rawdoublesentries where " + condition));
+}
+
+void delete_repeated_entries(Database &db)
+{
+    db.run("delete from evententries where ent_idx not in"
+           " (select min(ent_idx) from evententries group by eid, pid)");
+    db.run("delete from rawdoublesentries where rdidx not in"
+           " (select min(rdidx) from rawdoublesentries group by eid, pid, partnername)");
 }
 
 // Answers the new name; empty: it has kept the one it had.
@@ -256,7 +264,9 @@ OrFault<LoadedEntries> load_entries(Program &program, const QString &text)
         LoadedEntries loaded;
         clear_tournament_data(db, replaced_by_entries);
         store_entries(db, entries);
-        loaded.left_out = delete_nameless_entries(db);
+        loaded.without_player = delete_entries(db, "trim(player)=''"); // or the player has no name
+        loaded.without_event = delete_entries(db, "eid not in (select eid from events)");
+        delete_repeated_entries(db);
         loaded.numbered = number_namesakes(db);
         if (program.config.on("vm5_load_pull_tname"))
             loaded.renamed = rename_tournament(db, trim_blanks(entries.tournament));

@@ -170,7 +170,10 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
     const QString players = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
                             "t^z^1^Bea ^ Lee^/^t^z^2^ ^ ^/^t^z^3^Ann/Bo^L/K^/^";
     const QString entries = "1^1^^^^\\^2^1^^^^\\^4^1^^^^\\^3^2^Bea ^Le/e ^f^\\^2^2^Al^Day^m^\\^";
-    EXPECT_EQ(load_entries(program, players + entries)->left_out, 3);
+    const QString of_no_event = "1^7^^^^\\^3^7^Bea^Lee^f^\\^", again = "1^1^^^^\\^3^2^bea^Le/e^f^\\^";
+    const auto loaded = load_entries(program, players + entries + of_no_event + again);
+    EXPECT_EQ(loaded->without_player, 3);
+    EXPECT_EQ(loaded->without_event, 2);
     EXPECT_EQ(rows("select ent_idx, player from evententries"), QStringList("1|Bea Lee"));
     EXPECT_EQ(rows("select player, partnername, partnersname from rawdoublesentries"),
               QStringList("Ann-Bo L-K|Bea Le-e|Le-e"));
@@ -187,8 +190,9 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
 
 TEST_F(EntriesTest, StoreNamesWithSingleBlanks)
 {
-    const QString names = "a^%^2^mixed  pairs^x^e^5^doubles^'^t^z^1^Bea  Ann^van  Lee^/^t^z^2^Al^de Wit^/^";
-    ASSERT_TRUE(load_entries(program, names + "1^2^Al^de  Wit^m^\\^"));
+    const QString names =
+        "a^%^2^mixed \u00a0pairs^x^e^5^doubles^'^t^z^1^Bea  Ann\t^van  L\u00adee^/^t^z^2^Al^de Wit^/^";
+    ASSERT_TRUE(load_entries(program, names + "1^2^Al^de\u00a0Wit^m^\\^"));
     EXPECT_EQ(rows("select player, fname, sname from players where pid=1"),
               QStringList("Bea Ann van Lee|Bea Ann|van Lee"));
     EXPECT_EQ(rows("select r.player, r.en, p.pid from rawdoublesentries r join players p"
