@@ -1,6 +1,7 @@
 #include "core/names.h"
 
 #include "core/text.h"
+#include "platform/blanks.h"
 #include "platform/collation.h"
 
 #include <QRegularExpression>
@@ -26,7 +27,7 @@ QString lower_case(const QString &text)
 
 QString single_blanks(const QString &name)
 {
-    return name.split(' ', Qt::SkipEmptyParts).join(' ');
+    return with_blanks(without_invisible_marks(name)).split(' ', Qt::SkipEmptyParts).join(' ');
 }
 
 QString firstcap(const QString &name)

@@ -10,7 +10,7 @@
 QString name_key(const QString &name); // in SQL: trim(x)=trim(?) collate vmtext
 bool same_name(const QString &a, const QString &b);
 QString lower_case(const QString &text);    // as a reader expects it; for comparing, use `name_key`
-QString single_blanks(const QString &name); // as names are stored: trimmed, and one blank between words
+QString single_blanks(const QString &name); // as names are stored: single blanks, no invisible marks
 QString firstcap(const QString &name);      // so too, the first character upper case, all others lower
 
 QString full_name(const QString &fname, const QString &sname); // a team has no second one

@@ -115,7 +115,7 @@ QStringList EntriesFile::remarks() const
 {
     QStringList remarks;
     if (left_out > 0)
-        remarks << text_of_left_out(left_out);
+        remarks << text_of_left_out(left_out, "player");
     if (requests_left_out > 0)
         remarks << QString("%1 doubles requests left out,they have no partner yet").arg(requests_left_out);
     if (pairs_left_out > 0)

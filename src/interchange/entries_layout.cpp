@@ -28,9 +28,9 @@ const QStringList &entries_file_marks()
     return marks;
 }
 
-QString text_of_left_out(int entries)
+QString text_of_left_out(int entries, const QString &missing)
 {
-    return QString("%1 entries left out,player not found").arg(entries);
+    return QString("%1 entries left out,%2 not found").arg(entries).arg(missing);
 }
 
 QString letter_of_event_sex(const QString &sex)

@@ -33,8 +33,8 @@ bool is_id(const QString &field);
 // went well.
 const QStringList &entries_file_marks();
 
-// What the director is told of entries whose player isn't known.
-QString text_of_left_out(int entries);
+// What the director is told of entries whose "player" or "event" isn't known.
+QString text_of_left_out(int entries, const QString &missing);
 
 // Both leave what they don't know as it is.
 QString letter_of_event_sex(const QString &sex); // "male" "m", "female" "f", "mixed" "x", "neutral" "n"

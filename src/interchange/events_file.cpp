@@ -59,7 +59,7 @@ std::optional<LineFault> add_event(Database &db, const QStringList &fields)
     QStringList values;
     for (const QString &field : fields)
         values << lower_case(trim_blanks(field));
-    const Event event{.eventname = values[0],
+    const Event event{.eventname = single_blanks(values[0]),
                       .singdobs = values[1],
                       .sex = values[2],
                       .pte = values[3],

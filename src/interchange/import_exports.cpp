@@ -152,6 +152,8 @@ void ImportExports::import_results()
     if (!read)
         return;
     const ImportFile file = without_unwanted_changes(*read);
+    if (file.lines.isEmpty() && !read->lines.isEmpty())
+        return; // the director has kept all results
     import_file(this, file,
                 {[](const ImportFile &chosen) {
                      return ::import_results(program().db, chosen, program().config.words());

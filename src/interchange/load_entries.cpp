@@ -9,6 +9,7 @@
 #include "interchange/split_entries.h"
 #include "platform/refused_value.h"
 
+#include <QHash>
 #include <QMap>
 #include <cmath>
 
@@ -16,6 +17,8 @@ namespace {
 
 // By column. All are bound as texts: columns for numbers take only what is one.
 using Texts = QMap<QString, QString>;
+
+using EventNames = QHash<QString, QString>; // by id
 
 // Some fields more than the layout has are passed over; with still more it is another kind of record.
 constexpr qsizetype most_event_fields = 8, most_player_fields = 30;
@@ -67,8 +70,9 @@ void require_fee(const QString &fee)
 
 class Storing {
 public:
-    explicit Storing(const Records &tables)
+    Storing(const Records &tables, const EventNames &present_events)
         : tables_(tables),
+          present_events_(present_events),
           player_and_event_(" from (select 1) left join " + tables.table("players") +
                             " p on p.pid=?2 left join " + tables.table("events") + " e on e.eid=?1 limit 1")
     {
@@ -93,9 +97,15 @@ private:
         require_id("the event's id", event["eid"]);
         require_fee(event["fee"]);
         if (tables_.is_tournament())
-            event["eventname"] = single_blanks(event["eventname"]);
+            event["eventname"] = event_name(event["eid"], single_blanks(event["eventname"]));
         event["sex"] = event_sex_of_letter(event["sex"]);
         insert("events", event);
+    }
+
+    QString event_name(const QString &eid, const QString &name) const
+    {
+        const QString present = present_events_.value(eid);
+        return name == event_name_online(present) ? present : name;
     }
 
     void add_player(const EntriesText::Record &record)
@@ -188,6 +198,7 @@ private:
     }
 
     const Records &tables_;
+    const EventNames &present_events_;
     const QString player_and_event_;
     int next_entry_ = 1, next_request_ = 1;
 };
@@ -206,9 +217,9 @@ QString name_of(const EntriesText::Record &record)
            quoted_field(field("eid", entry_record));
 }
 
-void store_entries(const Records &tables, const EntriesText &entries)
+void store_entries(const Records &tables, const EntriesText &entries, const EventNames &present_events = {})
 {
-    Storing storing(tables);
+    Storing storing(tables, present_events);
     for (const EntriesText::Record &record : entries.records)
         try {
             storing.add(record);
@@ -217,17 +228,34 @@ void store_entries(const Records &tables, const EntriesText &entries)
         }
 }
 
-// The file lacks the player, or the player's name. Answers how many.
-int delete_nameless_entries(Database &db)
+EventNames event_names(Database &db)
 {
-    return static_cast<int>(db.run("delete from evententries where trim(player)=''") +
-                            db.run("delete from rawdoublesentries where trim(player)=''"));
+    EventNames names;
+    db.each("select eid, eventname from events", {},
+            [&](const Row &event) { names.insert(event.text("eid"), event.text("eventname")); });
+    return names;
+}
+
+// Answers how many.
+int delete_entries(Database &db, const QString &condition)
+{
+    return static_cast<int>(db.run("delete from evententries where " + condition) +
+                            db.run("delete from rawdoublesentries where " + condition));
+}
+
+void delete_repeated_entries(Database &db)
+{
+    db.run("delete from evententries where ent_idx not in"
+           " (select min(ent_idx) from evententries group by eid, pid)");
+    db.run("delete from rawdoublesentries where rdidx not in"
+           " (select min(rdidx) from rawdoublesentries group by eid, pid, partnername)");
 }
 
 // Answers the new name; empty: it has kept the one it had.
 QString rename_tournament(Database &db, const QString &name)
 {
-    if (name.isEmpty() || name == db.text("select tournament from tournament where idx=1"))
+    const QString present = db.text("select tournament from tournament where idx=1");
+    if (name.isEmpty() || name == present || name == name_online(present))
         return {};
     db.run("update tournament set tournament=?", {name});
     return name;
@@ -254,12 +282,15 @@ OrFault<LoadedEntries> load_entries(Program &program, const QString &text)
     Database &db = program.db;
     return change_whole(db, [&] {
         LoadedEntries loaded;
+        const EventNames present_events = event_names(db);
         clear_tournament_data(db, replaced_by_entries);
-        store_entries(db, entries);
-        loaded.left_out = delete_nameless_entries(db);
+        store_entries(db, entries, present_events);
+        loaded.without_player = delete_entries(db, "trim(player)=''"); // or the player has no name
+        loaded.without_event = delete_entries(db, "eid not in (select eid from events)");
+        delete_repeated_entries(db);
         loaded.numbered = number_namesakes(db);
         if (program.config.on("vm5_load_pull_tname"))
-            loaded.renamed = rename_tournament(db, trim_blanks(entries.tournament));
+            loaded.renamed = rename_tournament(db, single_blanks(entries.tournament));
         return loaded;
     });
 }

@@ -12,7 +12,7 @@
 constexpr ClearTournament replaced_by_entries = {.players = true, .events = true, .entries = true};
 
 struct LoadedEntries {
-    int left_out = 0;     // entries that name no player
+    int without_player = 0, without_event = 0; // entries left out, for the file doesn't name it
     QStringList numbered; // the new names of those who shared theirs with an earlier player or team
     QString renamed;      // the tournament's name, where the file changed it
 };

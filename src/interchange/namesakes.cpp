@@ -2,6 +2,7 @@
 
 #include "core/names.h"
 #include "core/text.h"
+#include "platform/windows_1252.h"
 
 #include <QRegularExpression>
 #include <QSet>
@@ -17,7 +18,9 @@ struct Names {
 Names read_names(Database &db)
 {
     Names names;
-    db.each("select pid, player from players order by pid", {}, [&](const Row &row) {
+    const QString entered_first =
+        " order by pid not in (select pid from evententries union select pid from rawdoublesentries), pid";
+    db.each("select pid, player from players" + entered_first, {}, [&](const Row &row) {
         const QString name = name_key(row.text("player"));
         if (names.taken.contains(name))
             names.namesakes.push_back(row.number("pid"));
@@ -37,6 +40,17 @@ Player with_number(Player player, int number)
     last_name = trim_blanks(last_name + QString(" %1").arg(number));
     player.player = full_name(player.fname, player.sname);
     return player;
+}
+
+// A partner whom he asked for and who named him, too, means him, unless an earlier one of his name asked as
+// well.
+void tell_partners(Database &db, const QString &old_name, const Player &player)
+{
+    db.run("update rawdoublesentries as theirs set partnername=?, partnerfname=?, partnersname=?"
+           " where eid in (select eid from rawdoublesentries where pid=?4) and partnername=?5"
+           " and ?4=(select min(pid) from rawdoublesentries own where own.eid=theirs.eid"
+           " and own.pid<>theirs.pid and own.player=?5 and own.partnername=theirs.player)",
+           {player.player, player.fname, player.sname, player.pid, old_name});
 }
 
 void store_name(Database &db, const Player &player)
@@ -69,6 +83,7 @@ QStringList number_namesakes(Database &db)
             renamed = with_number(player, ++number);
         while (names.taken.contains(name_key(renamed.player)));
         names.taken.insert(name_key(renamed.player));
+        tell_partners(db, player.player, renamed);
         store_name(db, renamed);
         numbered << renamed.player;
     }
@@ -81,4 +96,14 @@ QString name_in_tournament(Database &db, const Player &player)
     const QString loaded_as = full_name(stored_name_part(player.fname), stored_name_part(player.sname));
     const QString name = db.text("select player from players where pid=?", {player.pid});
     return same_name(QString(name).remove(number), loaded_as) ? name : loaded_as;
+}
+
+QString name_online(const QString &name)
+{
+    return single_blanks(from_windows_1252(nearest_windows_1252(name)));
+}
+
+QString event_name_online(const QString &name)
+{
+    return name_online(QString(name).replace(',', ' '));
 }

@@ -10,8 +10,12 @@
 QString stored_name_part(const QString &name);
 
 // All but the first of each name get the next free number behind it, in their entries and requests too:
-// "Ben Ek 2". Answers the new names.
+// "Ben Ek 2". Who is entered comes before who isn't. Answers the new names.
 QStringList number_namesakes(Database &db);
 
 // What the open tournament calls a player of an entries file: his name, or that with his number.
 QString name_in_tournament(Database &db, const Player &player);
+
+// What the online service has of a name once it was uploaded: it lacks letters, and events can't have commas.
+QString name_online(const QString &name);
+QString event_name_online(const QString &name);

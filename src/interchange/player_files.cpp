@@ -42,7 +42,7 @@ const ImportedColumn &imported_column(const QString &name)
 // Empty: the name can be taken, as every name that entries files bring and these files carry on.
 QString fault_of_name(const QString &typed, const QString &label, const QString &before_label = {})
 {
-    const QString name = lower_case(trim_blanks(typed));
+    const QString name = lower_case(single_blanks(typed));
     if (name.size() > 50)
         return label + " length must be <= 50 characters";
     if (const qsizetype slash = name.indexOf('/'); slash >= 0) // it marks a pair
@@ -56,7 +56,7 @@ QString fault_of_value(const ImportedColumn &column, const QString &value)
         return QString("%1 length must be <= %2 characters").arg(column.label).arg(column.limit);
     if (column.member == &Player::country && !is_alphanumeric(value))
         return "from code can be alphanumeric only";
-    if (column.member == &Player::sex && !QStringList{"male", "female", ""}.contains(value))
+    if (column.member == &Player::sex && value != "male" && value != "female")
         return "sex must be either male or female";
     if (column.member == &Player::pval && value != "1" && value != "0")
         return "player/team indicator must be eitehr 1 or 0";
@@ -70,6 +70,8 @@ std::optional<LineFault> fault_of_whole_record(const Player &player)
         return LineFault{"first name/teamname required", 1, player.fname};
     if (player.is_team())
         return {};
+    if (single_blanks(player.sname).isEmpty() && single_blanks(player.fname).contains(' '))
+        return LineFault{"second name required", 2, ""}; // a whole name stands in the first field
     const QString fault = fault_of_name(player.sname, "second name");
     if (!fault.isEmpty())
         return LineFault{fault, 2, ""};

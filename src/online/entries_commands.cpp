@@ -57,8 +57,10 @@ void loaddatafile(const QString &path)
     shell().restart_into(program().current_db_path, [entries = *loaded] {
         if (!entries.renamed.isEmpty())
             show_message("the tournament is now called " + entries.renamed);
-        if (entries.left_out > 0)
-            show_message(text_of_left_out(entries.left_out));
+        if (entries.without_player > 0)
+            show_message(text_of_left_out(entries.without_player, "player"));
+        if (entries.without_event > 0)
+            show_message(text_of_left_out(entries.without_event, "event"));
         if (!entries.numbered.isEmpty())
             tell_of_namesakes(entries.numbered);
     });

@@ -5,13 +5,13 @@
 #include "core/text.h"
 #include "events/event_rules.h"
 #include "interchange/entries_layout.h"
+#include "interchange/namesakes.h"
 #include "online/text_upload.h"
 #include "platform/files.h"
 #include "platform/refused_value.h"
 #include "platform/text_files.h"
 
 #include <QFile>
-#include <QRegularExpression>
 #include <utility>
 
 namespace {
@@ -59,11 +59,10 @@ void close_without_limits(Program &program)
                                       {"entries_withdrawals", "closed^closed"}});
 }
 
-// "3,mens doubles,m,e,12,doubles,^". A comma in the name would move the fields behind it.
+// "3,mens doubles,m,e,12,doubles,^"
 QString upload_record(const Event &event)
 {
-    static const QRegularExpression commas(" *,[ ,]*");
-    const QStringList fields = {QString::number(event.eid),     QString(event.eventname).replace(commas, " "),
+    const QStringList fields = {QString::number(event.eid),     event_name_online(event.eventname),
                                 letter_of_event_sex(event.sex), event.pte,
                                 number_text(event.fee),         lower_case(event.singdobs)};
     return fields.join(',') + ",^";

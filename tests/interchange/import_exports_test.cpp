@@ -96,6 +96,8 @@ TEST_F(ImportExportsTest, asks_before_results_are_overwritten)
                   (QStringList{question, "2 records imported,1 without a winner,1 errors,view the errors?"}));
         EXPECT_EQ(db.text("select group_concat(mwttt) from schedule"), ",Bea");
 
+        put("a.vm6", {"2,Ann,Bea,0,,,,,"});
+        EXPECT_EQ(import(operations, {QMessageBox::No}), QStringList(question));
         put("a.vm6", {});
         EXPECT_EQ(import(operations, {}), QStringList("no records to import?"));
         files.paths = {file("none.vm6")};

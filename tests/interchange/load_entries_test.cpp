@@ -170,7 +170,10 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
     const QString players = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
                             "t^z^1^Bea ^ Lee^/^t^z^2^ ^ ^/^t^z^3^Ann/Bo^L/K^/^";
     const QString entries = "1^1^^^^\\^2^1^^^^\\^4^1^^^^\\^3^2^Bea ^Le/e ^f^\\^2^2^Al^Day^m^\\^";
-    EXPECT_EQ(load_entries(program, players + entries)->left_out, 3);
+    const QString of_no_event = "1^7^^^^\\^3^7^Bea^Lee^f^\\^", again = "1^1^^^^\\^3^2^bea^Le/e^f^\\^";
+    const auto loaded = load_entries(program, players + entries + of_no_event + again);
+    EXPECT_EQ(loaded->without_player, 3);
+    EXPECT_EQ(loaded->without_event, 2);
     EXPECT_EQ(rows("select ent_idx, player from evententries"), QStringList("1|Bea Lee"));
     EXPECT_EQ(rows("select player, partnername, partnersname from rawdoublesentries"),
               QStringList("Ann-Bo L-K|Bea Le-e|Le-e"));
@@ -187,8 +190,9 @@ TEST_F(EntriesTest, OfPlayersThatTheFileDoesNotNameAreLeftOut)
 
 TEST_F(EntriesTest, StoreNamesWithSingleBlanks)
 {
-    const QString names = "a^%^2^mixed  pairs^x^e^5^doubles^'^t^z^1^Bea  Ann^van  Lee^/^t^z^2^Al^de Wit^/^";
-    ASSERT_TRUE(load_entries(program, names + "1^2^Al^de  Wit^m^\\^"));
+    const QString names =
+        "a^%^2^mixed \u00a0pairs^x^e^5^doubles^'^t^z^1^Bea  Ann\t^van  L\u00adee^/^t^z^2^Al^de Wit^/^";
+    ASSERT_TRUE(load_entries(program, names + "1^2^Al^de\u00a0Wit^m^\\^"));
     EXPECT_EQ(rows("select player, fname, sname from players where pid=1"),
               QStringList("Bea Ann van Lee|Bea Ann|van Lee"));
     EXPECT_EQ(rows("select r.player, r.en, p.pid from rawdoublesentries r join players p"
@@ -209,10 +213,10 @@ TEST_F(EntriesTest, OfPlayersWithOneNameAreToldApart)
               (QStringList{"ben EK 4", "Ben Ek 5", "Lions 2"}));
     EXPECT_EQ(rows("select pid, player, fname, sname from players where fname<>'' order by pid"),
               (QStringList{"4|Ben Ek|Ben|Ek", "5|ben EK 4|ben|EK 4", "6|Ben Ek 5|Ben|Ek 5",
-                           "7|Ben Ek 2|Ben|Ek 2", "8|Lions|Lions|", "9|Lions 2|Lions 2|"}));
+                           "7|Ben Ek 2|Ben|Ek 2", "8|Lions 2|Lions 2|", "9|Lions|Lions|"}));
     EXPECT_EQ(rows("select player, playerfname, playersname from evententries order by ent_idx"),
               (QStringList{"Ben Ek|Ben|Ek", "ben EK 4|ben|EK 4", "Ben Ek 5|Ben|Ek 5", "Ben Ek 2|Ben|Ek 2",
-                           "Lions 2|Lions 2|"}));
+                           "Lions|Lions|"}));
     EXPECT_EQ(rows("select player, partnername, p2sex from rawdoublesentries order by rdidx"),
               (QStringList{"ben EK 4|Ben Ek|male", "Ben Ek|Ben Ek 3|female", "Ben Ek 5|preq preq|"}));
 
@@ -223,6 +227,17 @@ TEST_F(EntriesTest, OfPlayersWithOneNameAreToldApart)
     const Records browsed(program.peek_db, "browse_");
     ASSERT_TRUE(read_entries_to_browse(browsed, players + entries));
     EXPECT_EQ(browsed.db.text("select player from browse_evententries where pid=6"), "Ben Ek");
+
+    // Who isn't entered comes last, and a pair that named each other stays one.
+    const QString foxes = "a^%^1^open^n^e^5^singles^'^2^pairs^n^e^5^doubles^'^"
+                          "t^z^1^Ben^Fox^/^t^z^2^Ben^Fox^/^t^z^3^Ben^Fox^/^t^z^4^Cy^Lee^/^t^z^5^Di^Ray^/^";
+    EXPECT_EQ(
+        load_entries(program, foxes + "2^1^^^^\\^3^2^Cy^Lee^^\\^4^2^ben^fox^^\\^5^2^Ben^Fox^^\\^")->numbered,
+        (QStringList{"Ben Fox 2", "Ben Fox 3"}));
+    EXPECT_EQ(rows("select pid, player from players where sname like 'Fox%' order by pid"),
+              (QStringList{"1|Ben Fox 3", "2|Ben Fox", "3|Ben Fox 2"}));
+    EXPECT_EQ(rows("select player, partnername, partnersname from rawdoublesentries order by rdidx"),
+              (QStringList{"Ben Fox 2|Cy Lee|Lee", "Cy Lee|Ben Fox 2|Fox 2", "Di Ray|Ben Fox|Fox"}));
 }
 
 TEST_F(EntriesTest, AreBrowsedApartFromTheTournament)

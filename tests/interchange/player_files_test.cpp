@@ -73,7 +73,9 @@ TEST_F(PlayerFilesTest, say_which_field_is_refused)
         {"Ann,O/Brien,male,,1", "2", "", "illegal character / at position 2"},
         {"Ann,qualifiers,male,,1", "2", "", "second name cannot contain word 'qualifier'"},
         {" ,Lee,male,,0", "1", " ", "first name/teamname required"},
+        {"Ann Gray,,female,,1", "2", "", "second name required"},
         {"Ann,Lee,mixed,,1", "3", "mixed", "sex must be either male or female"},
+        {"Ann,Lee,,,1", "3", "", "sex must be either male or female"},
         {"Ann,Lee,male,GB-1,1", "4", "gb-1", "country code length must be <= 3 characters"},
         {"Ann,Lee,male,G-B,1", "4", "g-b", "from code can be alphanumeric only"},
         {"Ann,Lee,male,,X", "5", "x", "player/team indicator must be eitehr 1 or 0"},
@@ -93,7 +95,7 @@ TEST_F(PlayerFilesTest, take_whom_entries_files_brought)
 {
     const QString player =
         "t^z^%1^%2^^^^m^" + QString(60, 's') + "^" + QString(60, 't') + "^^^^^^^^^^%3^^^^%4^/^";
-    const QString file = "t^z^5^^Zico^/^" + // who has no first name, no sex, and no more fields
+    const QString file = "t^z^5^^Zico^^^^m^/^" + // who has no first name, and no more fields
                          player.arg("1", "Sean^O'Neill", QString(60, 'c'), "1") +
                          player.arg("2", "Madonna^", "", "1") +
                          player.arg("3", "The Manchester Rovers 2^", "", "0");

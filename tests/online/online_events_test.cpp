@@ -1,7 +1,10 @@
 #include "online/online_events.h"
-#include "online/online_state.h"
 
 #include "documents/document.h"
+#include "interchange/load_entries.h"
+#include "online/details/header.h"
+#include "online/entries_download.h"
+#include "online/online_state.h"
 #include "platform/text_files.h"
 #include "service/default_account.h"
 #include "support/tournament.h"
@@ -77,6 +80,21 @@ TEST_F(OnlineTournament, ReplacesTheEventsOnlineByItsOwn)
     EXPECT_EQ(clear_online_events(program).refusal, "");
     EXPECT_EQ(online(), QStringList());
     EXPECT_EQ(stored(), "closed^closed 0");
+}
+
+TEST_F(OnlineTournament, KeepsItsNamesWhereTheServiceLacksTheirLetters)
+{
+    const stand_in::Service service;
+    use_as_default(program, service, "club");
+    db.run("update tournament set tournament='Łódź Кубок'");
+    add_event("Дамы, U18");
+    EXPECT_EQ(upload_header(program, read_header(db)).refusal, "");
+    EXPECT_EQ(upload_events(program).refusal, "");
+    EXPECT_EQ(online(), QStringList("(1)???? U18"));
+    const auto loaded = load_entries(program, *read_text(download_entries(program, Download::ToKeep).path));
+    EXPECT_EQ(program.entries_file_tname, "Lódz ?????");
+    EXPECT_EQ(loaded->renamed, "");
+    EXPECT_EQ(db.text("select tournament||': '||eventname from tournament, events"), "Łódź Кубок: Дамы, U18");
 }
 
 TEST_F(OnlineTournament, SaysWhichEventsWereLeftOut)

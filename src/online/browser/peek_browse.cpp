@@ -34,7 +34,8 @@ static QString left_in_open_tournament(const Player &player)
     const QString name = name_in_tournament(program().db, player);
     if (!is_in_event(program().db, name))
         return {};
-    return "\r\nbut is still entered in the open tournament" +
+    return "\r\n" +
+           single_blanks("but is still entered in the open tournament " + program().tournament_name) +
            (same_name(name, player.player) ? QString() : " as " + name) + ": remove the entries there too";
 }
 

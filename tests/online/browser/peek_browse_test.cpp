@@ -89,6 +89,7 @@ TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
 {
     stand_in::Service service(0, path);
     use_as_default(program(), service, "club");
+    program().tournament_name = "Club Cup";
     program().db.run("insert into players (pid, player) values (1, 'Ann Lee'), (2, 'Ann Lee 2')");
     add_entry(add_event("open"), "Ann Lee 2");
     when_window_opens([&](QWidget *window) {
@@ -105,7 +106,7 @@ TEST_F(PeekBrowseTest, WithdrawsAPlayerOfANewDownload)
         choose(menu(window), "withdraw player");
         EXPECT_EQ(messages.take().filter("still entered"), // not her namesake
                   QStringList("Ann Lee has been withdrawn from the tournament\r\nbut is still entered in the "
-                              "open tournament as Ann Lee 2: remove the entries there too"));
+                              "open tournament Club Cup as Ann Lee 2: remove the entries there too"));
         EXPECT_EQ(players(window)->count(), 0);
         EXPECT_EQ(heading(window, "Label2"), "events");
     });
