@@ -173,6 +173,14 @@ TEST_F(FirstRoundClicks, WaitForUnsavedWork)
     EXPECT_EQ(messages.take(), QStringList());
     EXPECT_EQ(at(1).name, "qualifier");
     EXPECT_EQ(reserves(), "Ann Lee, Zir Kim");
+
+    program().config.set("draw.isaveasugo", "1");
+    messages.answers = {QMessageBox::Yes};
+    choose(find<CommandMenu>(window, "Combo1"), "do draw");
+    messages.take();
+    choose_in_menu(1, "set as wildcard"); // saves the new draw
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_EQ(stored("mtttt", 1), "wildcard");
 }
 
 TEST_F(FirstRoundClicks, OverideShortNames)
