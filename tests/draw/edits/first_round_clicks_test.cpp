@@ -206,6 +206,15 @@ TEST_F(FirstRoundClicks, OverideShortNames)
     });
     choose_in_menu(1, "overide name");
     EXPECT_EQ(stored("mtfrn||','||mttag", 1), " Annie,Lee");
+
+    db.run("update schedule set mtfrn='A.O''Lee', imtfrn='A.O''Lee' where mt='1.1'");
+    choose(find<CommandMenu>(window, "Combo1"), "refresh");
+    when_window_opens([](QWidget *dialog) {
+        type(find<TextBox>(dialog, "text2"), "Ann");
+        click(dialog, "Command1");
+    });
+    choose_in_menu(1, "overide name");
+    EXPECT_EQ(stored("mtfrn||','||mttag", 1), "A.O'Lee,Ann");
 }
 
 TEST_F(FirstRoundClicks, ChangeCountryAndSeed)
