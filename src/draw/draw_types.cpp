@@ -9,21 +9,17 @@
 
 namespace {
 
-MadeDraw make_knockout(const FirstRound &first_round, MadeBy made_by)
+MadeDraw make_knockout(Database &db, const Event &event)
 {
-    MadeDraw made = new_knockout(first_round, made_by);
+    MadeDraw made = new_knockout(
+        draw_first_round(db, program().init_db, event.eid, countries_for_a_new_draw()), MadeBy::Chance);
     if (made.draw && program().config.on("draw.byes_thru_on_do_draw"))
         send_byes_through(static_cast<KnockoutSheet &>(*made.draw));
     return made;
 }
 
 const DrawType knockout = {
-    .make =
-        [](Database &db, const Event &event) {
-            return make_knockout(
-                draw_first_round(db, program().init_db, event.eid, countries_for_a_new_draw()),
-                MadeBy::Chance);
-        },
+    .make = make_knockout,
     .load = [](Database &db, const Event &event) { return load_knockout(db, event.eid); },
     .make_view =
         [](EventDraw &draw, const Event &event, const DrawTitles &titles, QWidget *parent) {
@@ -55,5 +51,5 @@ const DrawType *draw_type(const QString &drawtype)
 
 MadeDraw force_draw(Database &db, const Event &event)
 {
-    return make_knockout(force_first_round(db, event), MadeBy::Hand);
+    return new_knockout(force_first_round(db, event), MadeBy::Hand);
 }

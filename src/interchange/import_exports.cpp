@@ -44,6 +44,14 @@ ImportFile without_unwanted_changes(ImportFile file)
     return file;
 }
 
+void show_imported_results()
+{
+    program().draw_refresh_pending = true;
+    FeatureWindow *draw = shell().window(Feature::Draw);
+    if (draw && draw->isVisible()) // behind this window
+        draw->about_to_show();
+}
+
 } // namespace
 
 ImportExports::ImportExports(QWidget *caller) : Dialog("import_exports", "imports/exports", caller)
@@ -146,7 +154,7 @@ void ImportExports::save_entries_file(const QString &title, const QString &name,
 void ImportExports::import_results()
 {
     const auto answer = file_dialogs().open(this, {"import vm6 file", {"vm6"}, "import results vm6 file"});
-    if (!answer)
+    if (!answer || !shell().may_leave_draw(Leaving::OtherWindow))
         return;
     const auto read = open_import_file(answer->path);
     if (!read)
@@ -158,7 +166,7 @@ void ImportExports::import_results()
                 {[](const ImportFile &chosen) {
                      return ::import_results(program().db, chosen, program().config.words());
                  },
-                 [] { program().draw_refresh_pending = true; },
+                 show_imported_results,
                  {"import results", "import result", {}},
                  {"import results errors", "import results errors", {}}});
 }

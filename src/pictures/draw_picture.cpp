@@ -33,15 +33,6 @@ PictureOptions picture_options(const Program &program)
             .tournament_name = program.tournament_name};
 }
 
-MatchPlay pictured_play(const MatchPlay &play, const PictureOptions &options)
-{
-    if (!options.with_times)
-        return {};
-    MatchPlay pictured = play;
-    pictured.matchnumber_live = pictured.matchnumber;
-    return pictured;
-}
-
 std::vector<DrawPicture> make_draw_pictures(const Records &records, qint64 eid, const PictureOptions &options)
 {
     const PicturedEvent event = read_pictured_event(records, eid, options.tournament_name);

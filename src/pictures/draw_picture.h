@@ -30,10 +30,6 @@ struct PictureOptions {
 };
 PictureOptions picture_options(const Program &program); // as the director has chosen in the draw window
 
-// What hangs on the wall names a match without a time by its fixed number on the court, not by the one that
-// moves on during the day.
-MatchPlay pictured_play(const MatchPlay &play, const PictureOptions &options);
-
 // The top half comes first. None: the event has no match records, or no draw of a size that there is.
 std::vector<DrawPicture> make_draw_pictures(const Records &records, qint64 eid,
                                             const PictureOptions &options);

@@ -5,6 +5,16 @@
 
 namespace {
 
+// What hangs on the wall names a match without a time by its fixed number on the court, not by the one that
+// moves on during the day.
+MatchPlay pictured_play(MatchPlay play, const PictureOptions &options)
+{
+    if (!options.with_times)
+        return {};
+    play.matchnumber_live = play.matchnumber;
+    return play;
+}
+
 KnockoutSheet read_sheet(const Records &records, qint64 eid, const PicturedEvent &event,
                          const PictureOptions &options)
 {

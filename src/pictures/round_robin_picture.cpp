@@ -9,8 +9,9 @@ std::shared_ptr<RoundRobin> read_group(const Records &records, qint64 eid, const
 {
     std::vector<RoundRobinRow> rows;
     each_match(records, eid, [&](const Row &match) { rows.push_back(round_robin_row(match)); });
-    for (RoundRobinRow &row : rows)
-        row.play = pictured_play(row.play, options);
+    if (!options.with_times)
+        for (RoundRobinRow &row : rows)
+            row.play = {};
     std::shared_ptr<RoundRobin> group = round_robin_of(event.drawsize, rows, scoring_of(event.pts));
     group->timestamp_text = event.timestamp_text;
     return group;

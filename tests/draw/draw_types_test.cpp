@@ -47,7 +47,7 @@ TEST(DrawTypes, AForcedDrawIsAKnockoutOfAnyEvent)
     ASSERT_TRUE(made.draw);
     EXPECT_EQ(made.draw->drawtype(), "ko");
     EXPECT_TRUE(made.draw->made_by_force_draw);
-    EXPECT_EQ(dynamic_cast<KnockoutSheet &>(*made.draw).side(2, 1).name, "Ann Lee"); // by the bye
+    EXPECT_TRUE(dynamic_cast<KnockoutSheet &>(*made.draw).side(2, 1).is_open()); // her place can still change
     save_draw(t.db, event, *made.draw);
     EXPECT_EQ(t.db.text("select drawtype from events"), "ko");
 }

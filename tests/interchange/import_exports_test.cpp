@@ -1,5 +1,9 @@
 #include "interchange/import_exports.h"
 
+#include "draw/register.h"
+#include "draw/saved_draws.h"
+#include "draw/sheet/draw.h"
+#include "draw/sheet/knockout_view.h"
 #include "events/register.h"
 #include "interchange/register.h"
 #include "platform/text_files.h"
@@ -17,6 +21,7 @@ struct ImportExportsTest : testing::Test, TestShell {
 
     ImportExportsTest()
         : TestShell([](Shell &shell) {
+              register_draw(shell);
               register_events(shell);
               register_interchange(shell);
           })
@@ -103,6 +108,33 @@ TEST_F(ImportExportsTest, asks_before_results_are_overwritten)
         files.paths = {file("none.vm6")};
         click_line(operations, 12);
         EXPECT_EQ(messages.take(), QStringList("cannot read " + file("none.vm6")));
+    });
+}
+
+TEST_F(ImportExportsTest, settles_clicks_in_the_draw_before_results_come)
+{
+    const Event event = *read_event(db, add_event("Open"));
+    add_entry(event.eid, "Ann");
+    add_entry(event.eid, "Bea");
+    save_draw(db, event, *draw_type("ko")->make(db, event).draw);
+    auto *window = dynamic_cast<Draw *>(shell().window(Feature::Draw));
+    shell().ishow(Feature::Draw);
+    window->choose_event(event.eid);
+    const auto view = [window] { return dynamic_cast<KnockoutView *>(window->view()); };
+    const auto winner = [&] { return view()->sheet().side(2, 1).name; };
+    const QStringList names = view()->sheet().names();
+    QTest::mouseClick(view(), Qt::LeftButton, {}, view()->name_place(1).center());
+
+    put("a.vm6", {db.text("select sid from schedule where mt='1.1'") + "," + names.join(',') + ",2,,,,,"});
+    open([&](LineList *operations) {
+        files.paths = {file("a.vm6"), file("a.vm6")};
+        messages.answers = {QMessageBox::Cancel, QMessageBox::No};
+        click_line(operations, 12);
+        EXPECT_EQ(messages.take(), QStringList("save changes?"));
+        EXPECT_EQ(winner(), names[0]);
+        click_line(operations, 12);
+        EXPECT_EQ(messages.take(), (QStringList{"save changes?", "1 records imported"}));
+        EXPECT_EQ(winner(), names[1]);
     });
 }
 

@@ -134,7 +134,7 @@ TEST_F(DrawPictureTest, shows_a_round_robin_with_full_names)
     EXPECT_EQ(picture.in(layout.mark_against(1, 2)), "1");
     EXPECT_EQ(picture.in(layout.mark_against(3, 2)), "0");
     EXPECT_EQ(picture.in(layout.match(1, Column::Top)), "short*");
-    EXPECT_EQ(picture.in(layout.match(1, Column::Time)), "12dec-m4c2");
+    EXPECT_EQ(picture.in(layout.match(1, Column::Time)), "12dec-m3c2"); // as in the order of play
     EXPECT_EQ(picture.in(layout.player(1)), "(1)P1=short(ger)");
 
     const QString pair = "Christopher Featherstone/Maximilian Hohenlohe";

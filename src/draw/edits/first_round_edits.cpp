@@ -4,6 +4,8 @@
 #include "draw/making/display_names.h"
 #include "draw/saved_draws.h"
 
+#include <algorithm>
+
 namespace {
 
 Side side_of_reserve(Database &db, qint64 ent_idx)
@@ -28,8 +30,6 @@ void give_short_names(Side &side, const FirstRoundEdit &edit)
 
 bool swap_reserves(Database &db, qint64 eid, const QString &leaving, const QString &coming)
 {
-    if (same_name(leaving, coming))
-        return false;
     const QString where = "eid=? and trim(player)=trim(?) collate vmtext";
     const qint64 left = db.update("evententries", {{"reserve", 1}, {"seeding", 0}}, where, {eid, leaving});
     const qint64 come = db.update("evententries", {{"reserve", 0}}, where, {eid, coming});
@@ -37,16 +37,16 @@ bool swap_reserves(Database &db, qint64 eid, const QString &leaving, const QStri
 }
 
 // The next draw keeps as many places open as this one has left.
-void count_open_places(Database &db, qint64 eid, const QString &leaving, const QString &coming)
+void count_open_places(Database &db, qint64 eid, const KnockoutSheet &sheet)
 {
-    const Placeholder left = placeholder_kind(leaving), came = placeholder_kind(coming);
-    if (left == came)
-        return;
-    for (const auto &[kind, column] :
-         {std::pair(Placeholder::Wildcard, "wildcards"), std::pair(Placeholder::Qualifier, "qualifiers")})
-        if (kind == left || kind == came)
-            db.run(QString("update events set %1=max(0, %1+?) where eid=?").arg(column),
-                   {kind == came ? 1 : -1, eid});
+    const QStringList names = sheet.names();
+    const auto places = [&](Placeholder kind) {
+        return std::ranges::count_if(names,
+                                     [&](const QString &name) { return placeholder_kind(name) == kind; });
+    };
+    db.update("events",
+              {{"wildcards", places(Placeholder::Wildcard)}, {"qualifiers", places(Placeholder::Qualifier)}},
+              "eid=?", {eid});
 }
 
 bool put_in(const FirstRoundEdit &edit, const Side &side)
@@ -54,14 +54,16 @@ bool put_in(const FirstRoundEdit &edit, const Side &side)
     KnockoutSheet sheet = edit.sheet;
     const SheetPlace place{1, edit.place};
     const QString leaving = std::exchange(sheet.side(place), side).name;
-    if (!same_name(leaving, side.name)) { // a match that has begun isn't his successor's
+    const bool is_another = !same_name(leaving, side.name);
+    if (is_another) { // a match that has begun isn't his successor's
         SheetMatch &match = sheet.match(place.round, place.match());
         match.score.clear();
         match.long_score.clear();
     }
     return edit.db.transaction([&] {
-        const bool entries_changed = swap_reserves(edit.db, edit.event.eid, leaving, side.name);
-        count_open_places(edit.db, edit.event.eid, leaving, side.name);
+        const bool entries_changed = is_another && swap_reserves(edit.db, edit.event.eid, leaving, side.name);
+        if (is_another)
+            count_open_places(edit.db, edit.event.eid, sheet);
         store_sheet_edits(edit.db, edit.event.eid, sheet, {place}, false);
         save_draw(edit.db, edit.event, sheet);
         return entries_changed;

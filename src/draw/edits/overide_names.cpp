@@ -35,8 +35,10 @@ std::optional<ShortNames> ask_short_names(KnockoutView &view, int place)
         };
         if (!accept_names(short_name_refusal(names, view.event_drawn().singdobs)))
             return;
-        for (TextBox *box : {first_round, sub_round})
-            if (!validate_chars(CharClass::OverideNames, *box))
+        const std::pair<TextBox *, QString> typed[] = {{first_round, side.first_round_name},
+                                                       {sub_round, side.sub_round_name}};
+        for (const auto &[box, stored] : typed) // a player's name may hold what can't be typed here
+            if (box->value() != stored && !validate_chars(CharClass::OverideNames, *box))
                 return;
         if (!accept_names(used_name_refusal(view.sheet(), place, names)))
             return;

@@ -43,7 +43,8 @@ QStringList ambiguity_report(const Event &event, const QStringList &missing)
 
 Side placed_side(const Row &row)
 {
-    if (is_blank(row.text("player")))
+    const Placeholder kind = placeholder_kind(row.text("player"));
+    if (kind == Placeholder::Bye || kind == Placeholder::Empty)
         return side_of_placeholder(Placeholder::Bye);
     Side side = side_of_entry(row);
     side.seeding = trim_blanks(row.text("seed"));

@@ -96,7 +96,7 @@ void save_force_draw_config(Database &db, const ForceDrawConfig &config, Positio
         db.run("delete from force_draw where eid=?", {config.eid});
         qint64 pos = 0;
         for (const auto &[seed, entry] : config.positions) {
-            const bool has_seed = entry && seed != 0 && seeds == PositionSeeds::Stored;
+            const bool has_seed = seed != 0 && seeds == PositionSeeds::Stored;
             const ForcedEntry stored = entry.value_or(ForcedEntry{0, "bye", {}, {}, {}});
             db.run("insert into force_draw (eid, pos, seed, player, country, psex, ar) "
                    "values (?, ?, ?, ?, ?, ?, ?)",

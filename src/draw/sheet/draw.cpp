@@ -360,7 +360,10 @@ bool Draw::leave_draw(AfterNo after_no)
         return false;
     if (!has_unsaved_work())
         return true;
-    return program().config.on("draw.iautosavechanges") ? save() : ask_to_save(after_no);
+    const Config &config = program().config;
+    const bool is_for_edit = after_no == AfterNo::Stay; // which saves the whole draw
+    const bool saves = config.on("draw.iautosavechanges") || (is_for_edit && config.on("draw.isaveasugo"));
+    return saves ? save() : ask_to_save(after_no);
 }
 
 // On a full disk a draw can be neither saved nor loaded, and the director must get out all the same.

@@ -173,6 +173,14 @@ TEST_F(FirstRoundClicks, WaitForUnsavedWork)
     EXPECT_EQ(messages.take(), QStringList());
     EXPECT_EQ(at(1).name, "qualifier");
     EXPECT_EQ(reserves(), "Ann Lee, Zir Kim");
+
+    program().config.set("draw.isaveasugo", "1");
+    messages.answers = {QMessageBox::Yes};
+    choose(find<CommandMenu>(window, "Combo1"), "do draw");
+    messages.take();
+    choose_in_menu(1, "set as wildcard"); // saves the new draw
+    EXPECT_EQ(messages.take(), QStringList());
+    EXPECT_EQ(stored("mtttt", 1), "wildcard");
 }
 
 TEST_F(FirstRoundClicks, OverideShortNames)
@@ -198,6 +206,15 @@ TEST_F(FirstRoundClicks, OverideShortNames)
     });
     choose_in_menu(1, "overide name");
     EXPECT_EQ(stored("mtfrn||','||mttag", 1), " Annie,Lee");
+
+    db.run("update schedule set mtfrn='A.O''Lee', imtfrn='A.O''Lee' where mt='1.1'");
+    choose(find<CommandMenu>(window, "Combo1"), "refresh");
+    when_window_opens([](QWidget *dialog) {
+        type(find<TextBox>(dialog, "text2"), "Ann");
+        click(dialog, "Command1");
+    });
+    choose_in_menu(1, "overide name");
+    EXPECT_EQ(stored("mtfrn||','||mttag", 1), "A.O'Lee,Ann");
 }
 
 TEST_F(FirstRoundClicks, ChangeCountryAndSeed)

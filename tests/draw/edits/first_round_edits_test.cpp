@@ -79,6 +79,7 @@ TEST_F(FirstRoundEdits, MakePlaceholders)
     const auto put = [&](int place, Placeholder kind) {
         return edit(place, [&](const auto &edit) { return put_in_placeholder(edit, kind); });
     };
+    db.run("update events set wildcards=2, qualifiers=3"); // which a forced draw has none of
     EXPECT_TRUE(put(4, Placeholder::Qualifier));
     EXPECT_EQ(open_places(), "0 1"); // of the next draw
     EXPECT_EQ(at(4), (Side{"qualifier", "qualifier", "qualifier", "", "q", "", ""}));

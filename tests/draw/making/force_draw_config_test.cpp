@@ -75,11 +75,11 @@ TEST_F(ForceDrawConfigTest, only_saving_replaces_what_is_stored)
     config.place(3, 0);
     config.place(1, 2);
     save_force_draw_config(db, config, PositionSeeds::Stored);
-    EXPECT_EQ(stored(), "11" + pair + "adams.male,2bye,3Colecole.male,4bye");
+    EXPECT_EQ(stored(), "11" + pair + "adams.male,2bye,3Colecole.male,42bye");
 
     lay_out_byes(db, config, Seeds(2));
     config = read_force_draw_config(db, eid);
-    EXPECT_EQ(placed(config), "1" + pair + ",0,0Cole,0");
+    EXPECT_EQ(placed(config), "1" + pair + ",0,0Cole,2");
     EXPECT_EQ(waiting(config), "Baker,Dunn");
 
     save_force_draw_config(db, config, PositionSeeds::Ignored);

@@ -22,7 +22,7 @@ TEST_F(ForceDraw, everybody_stands_where_the_director_put_him)
     db.run("update players set country='abc', availabilityrestrictions='late'");
     add_entry(event.eid, "Ann Lee");
     add_entry(event.eid, "Eva", true);
-    place(2, "bye");
+    place(2, "bye", "4");
     place(1, "Ann Lee", "1");
     place(4, " ", "2");
     place(3, "eva ");
@@ -31,7 +31,7 @@ TEST_F(ForceDraw, everybody_stands_where_the_director_put_him)
     ASSERT_EQ(round.refusal, "");
     ASSERT_EQ(round.sides.size(), 4);
     EXPECT_EQ(round.sides[0], (Side{"Ann Lee", "Ann Lee", "Ann Lee", "abc", "1", ".", "m"}));
-    EXPECT_EQ(round.sides[1].first_round_name, "bye");
+    EXPECT_EQ(round.sides[1], side_of_placeholder(Placeholder::Bye));
     EXPECT_EQ(round.sides[2].name, "eva ");
     EXPECT_EQ(round.sides[3], side_of_placeholder(Placeholder::Bye));
     EXPECT_EQ(db.text("select country from force_draw where pos=1"), "abc");
