@@ -1,5 +1,7 @@
 #include "platform/controls/text_boxes.h"
 
+#include "platform/blanks.h"
+
 #include <QApplication>
 #include <QKeyEvent>
 #include <QMenu>
@@ -7,7 +9,6 @@
 #include <QMimeData>
 #include <QRegularExpression>
 #include <QStyleOptionFrame>
-#include <algorithm>
 
 namespace {
 
@@ -21,32 +22,11 @@ QColor locked_background(const QPalette &palette)
     return {mix(base.red(), text.red()), mix(base.green(), text.green()), mix(base.blue(), text.blue())};
 }
 
-// Also spaces without a width and control characters, which come along from web pages and PDF files.
-bool stands_for_blank(QChar character)
-{
-    return character.category() == QChar::Separator_Space || character.category() == QChar::Other_Control ||
-           character == QChar(0x200b) || character == QChar(QChar::ByteOrderMark);
-}
-
-QString with_blanks(QString text)
-{
-    std::replace_if(text.begin(), text.end(), stands_for_blank, QChar(' '));
-    return text;
-}
-
-// They only steer hyphens and the direction of writing: "Ann" with one would be a second player.
-bool is_invisible_mark(QChar character)
-{
-    const char16_t code = character.unicode();
-    return code == 0x00ad || code == 0x200e || code == 0x200f || code == 0x2060 ||
-           (code >= 0x2066 && code <= 0x2069);
-}
-
-QString one_line(QString text)
+QString one_line(const QString &text)
 {
     static const QRegularExpression breaks_at_the_ends("\\A(\\R|\\t)+|(\\R|\\t)+\\z");
     static const QRegularExpression break_within("\\R");
-    return text.removeIf(is_invisible_mark).remove(breaks_at_the_ends).replace(break_within, " ");
+    return without_invisible_marks(text).remove(breaks_at_the_ends).replace(break_within, " ");
 }
 
 // Empty when the key is a command.
