@@ -75,6 +75,7 @@ void save_tournament_as(Shell &shell)
     program().db.copy_to(file->path);
     program().forget_website_of(file->path);
     shell.restart_into(file->path, lock);
+    program().keep_bills_known_in(file->path);
 }
 
 } // namespace

@@ -273,6 +273,7 @@ TEST_F(PaymentsPage, AsksBeforeAmountsGo)
 TEST_F(PaymentsPage, KeepsItsTextsTrue)
 {
     const auto totals = [this] { return find<TextArea>(page, "Text1")->value(); };
+    compile(1);
     click(page, "Label27"); // no refresh of the list
     click_line(list, 1);
     save("4");
@@ -286,6 +287,9 @@ TEST_F(PaymentsPage, KeepsItsTextsTrue)
     db.run("delete from evententries where eid=7");
     emit program().changes.events_changed();
     EXPECT_TRUE(totals().contains("old bills=2,recompile"));
+    program().config.note("payments_tournament", "another one, by another criterion");
+    emit program().changes.events_changed();
+    EXPECT_FALSE(totals().contains("old"));
 }
 
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
