@@ -119,6 +119,12 @@ Payments::Payments(QWidget *parent)
     rows->addWidget(account_, 1);
     account_->add_beneath_amounts(make_amount_row());
 
+    list_->set_searched_column(4); // the names
+    // Enter would book on whoever was chosen before.
+    on(list_, &LineList::nothing_found, this, [this] {
+        list_->selectionModel()->clear();
+        account_->clear();
+    });
     on(list_, &LineList::line_clicked, this, [this](int line) {
         if (list_->id(line) != account_->pid())
             amount_->setModified(false); // it was meant for the player before

@@ -201,6 +201,9 @@ TEST(LineList, ReloadingKeepsWhatWasChosenAndSeen)
         EXPECT_EQ(list.current_id(), 620);
         EXPECT_EQ(list.selected_ids(), multiple ? std::vector<qint64>({603, 620}) : std::vector<qint64>{620});
         EXPECT_EQ(list.verticalScrollBar()->value(), 503);
+        std::erase_if(lines, [](const Line &line) { return line.id == 620; });
+        list.reload(lines);
+        EXPECT_EQ(list.current_id(), multiple ? 603 : 0) << "the selected line that is left";
         list.verticalScrollBar()->setValue(0);
         lines.insert(lines.begin(), {"first", 5001});
         list.reload(lines);
