@@ -2,6 +2,7 @@
 
 #include "support/hands.h"
 
+#include <QClipboard>
 #include <QScrollBar>
 
 using Lines = std::vector<int>;
@@ -231,6 +232,19 @@ TEST(LineList, TheFirstSelectedLineTellsWhetherThereIsOne)
     EXPECT_EQ(list.current(), 0);
     list.select_ids({105});
     EXPECT_EQ(list.selected(), Lines{5});
+}
+
+TEST(LineList, CopiesTheCurrentLine)
+{
+    Shown shown(LineList::Selection::Multiple);
+    shown.list.select_quietly(3);
+    const auto copied = [&shown] {
+        QTest::keyClick(&shown.list, Qt::Key_C, Qt::ControlModifier);
+        return QApplication::clipboard()->text();
+    };
+    EXPECT_EQ(copied(), "line\t 3");
+    shown.list.clear();
+    EXPECT_EQ(copied(), "line\t 3");
 }
 
 TEST(LineList, TheWidestLineIsReachable)

@@ -26,7 +26,7 @@ public:
 
     QVariant data(const QModelIndex &index, int role) const override
     {
-        return role == Qt::DisplayRole ? lines.at(index.row()).text : QVariant();
+        return role == Qt::DisplayRole && index.isValid() ? lines.at(index.row()).text : QVariant();
     }
 
     Qt::ItemFlags flags(const QModelIndex &index) const override
