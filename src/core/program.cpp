@@ -188,6 +188,7 @@ void Program::go_on_in_copy(const QString &path)
 {
     db.copy_to(path);
     db.open(path, "players");
+    keep_bills_known_in(path);
     current_db_path = path;
     config.note("app.last_db_opened", path);
 }
@@ -242,6 +243,15 @@ void Program::forget_website_of(const QString &path)
 {
     if (config.text("website_tournament") == path)
         config.note("website_tournament", "");
+}
+
+void Program::keep_bills_known_in(const QString &copy)
+{
+    const QString compiled = config.text("payments_tournament");
+    if (compiled == current_db_path)
+        config.note("payments_tournament", copy);
+    else if (compiled == copy) // which this tournament replaces
+        config.note("payments_tournament", "");
 }
 
 void Program::load_saved_filters()

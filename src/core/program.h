@@ -67,6 +67,7 @@ public:
     // Another tournament has taken this one's place in its file: the website's pages are no longer of that
     // file.
     void forget_website_of(const QString &path);
+    void keep_bills_known_in(const QString &copy); // of the open tournament
 
     // Scratch data that several commands of one window share lives with its owner, who drops it on
     // `changes.work_tables_cleared`.

@@ -1,6 +1,7 @@
 #include "documents/document_view.h"
 
 #include "platform/controls/busy_pointer.h"
+#include "platform/controls/key_command.h"
 
 #include <QScrollBar>
 
@@ -11,6 +12,7 @@ DocumentView::DocumentView(const char *list_name, const char *text_name, QWidget
     text_->setReadOnly(true);
     text_->setTextInteractionFlags(Qt::TextSelectableByMouse | Qt::TextSelectableByKeyboard);
     text_->setLineWrapMode(QPlainTextEdit::NoWrap);
+    ignore_enter(list_);
     addWidget(list_);
     addWidget(text_);
 }

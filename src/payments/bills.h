@@ -11,7 +11,8 @@ bool compile_bills(Database &db, qint64 criterion);
 // was compiled now.
 class BillCheck {
 public:
-    BillCheck(Database &db, qint64 criterion);
+    // The bills of a tournament that wasn't compiled last may be right by another criterion: none is old.
+    BillCheck(Database &db, qint64 criterion, bool is_compiled_last = true);
 
     bool is_old(const Balance &player, Charges charges) const;
 
@@ -22,5 +23,6 @@ private:
     };
     QHash<qint64, Terms> events_;
     const qint64 criterion_;
+    const bool is_compiled_last_;
 };
-int count_old_bills(Database &db, qint64 criterion);
+int count_old_bills(Database &db, qint64 criterion, bool is_compiled_last = true);

@@ -77,6 +77,11 @@ qint64 criterion()
     return program().config.number("payments.opt");
 }
 
+bool is_compiled_last()
+{
+    return program().config.text("payments_tournament") == program().current_db_path;
+}
+
 QString question_before_losing(const std::vector<Balance> &lost)
 {
     if (lost.size() > 1)
@@ -114,6 +119,12 @@ Payments::Payments(QWidget *parent)
     rows->addWidget(account_, 1);
     account_->add_beneath_amounts(make_amount_row());
 
+    list_->set_searched_column(4); // the names
+    // Enter would book on whoever was chosen before.
+    on(list_, &LineList::nothing_found, this, [this] {
+        list_->selectionModel()->clear();
+        account_->clear();
+    });
     on(list_, &LineList::line_clicked, this, [this](int line) {
         if (list_->id(line) != account_->pid())
             amount_->setModified(false); // it was meant for the player before
@@ -310,7 +321,7 @@ void Payments::show_totals(const PaymentsList &list)
 QStringList Payments::totals_text(const BalanceTotals &totals) const
 {
     return QStringList("total bill=" + number_text(totals.bill))
-           << old_bills_line(count_old_bills(program().db, criterion()))
+           << old_bills_line(count_old_bills(program().db, criterion(), is_compiled_last()))
            << "total paid by players=" + number_text(totals.paid)
            << "total players must pay=" + number_text(totals.must_pay) << currency_->text();
 }
@@ -346,6 +357,7 @@ void Payments::compile()
         const BusyPointer busy;
         has_bills = compile_bills(program().db, *chosen);
         program().config.note("payments.opt", QString::number(*chosen));
+        program().config.note("payments_tournament", program().current_db_path);
         criterion_->setText(text);
         loadpayments();
     }
@@ -418,7 +430,8 @@ void Payments::show_account(qint64 pid)
     const BusyPointer busy;
     account_->clear();
     if (const auto player = balance_of(program().db, pid))
-        account_->show_account(*player, account_statement(program().db, *player, criterion()));
+        account_->show_account(*player,
+                               account_statement(program().db, *player, criterion(), is_compiled_last()));
 }
 
 CommandMenu::After Payments::show_details()
@@ -437,7 +450,7 @@ void Payments::make_payments_file()
     QStringList report;
     {
         const BusyPointer busy;
-        report = payments_report(program().db, criterion());
+        report = payments_report(program().db, criterion(), is_compiled_last());
     }
     if (report.isEmpty())
         return show_message("no players in any draw");

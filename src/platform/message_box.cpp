@@ -59,7 +59,7 @@ bool answers(const QKeyEvent &key)
 }
 
 // A box can open while the director types on without looking. Until the keys have rested, and one comes that
-// answers, they are meant for what lies beneath.
+// answers, they are meant for what lies beneath. Who presses the same key again and again means the box.
 class RestBeforeKeys : public QObject {
 public:
     RestBeforeKeys() { qApp->installEventFilter(this); }
@@ -71,7 +71,7 @@ protected:
             return false;
         switch (event->type()) {
         case QEvent::WindowActivate: // keys pressed until then went to the window beneath
-            last_ = now();
+            first_ = last_ = now();
             return false;
         case QEvent::MouseButtonPress: // the director looks up: the name of a file may be typed next
             is_answered_ = true;
@@ -86,16 +86,22 @@ protected:
         if (key.key() >= Qt::Key_Shift && key.key() <= Qt::Key_Alt) // they only begin a key
             return false;
         // The first repetition of a key held down can come late.
-        is_answered_ = !key.isAutoRepeat() && last_.msecsTo(now()) >= 500 && answers(key);
+        const bool is_pressed_again = !key.isAutoRepeat() && key.key() == key_;
+        const QDateTime &rests_since = is_pressed_again ? first_ : last_;
+        is_answered_ = !key.isAutoRepeat() && rests_since.msecsTo(now()) >= 500 && answers(key);
         if (is_answered_)
             return false;
         last_ = now();
+        if (!is_pressed_again)
+            first_ = last_;
+        key_ = key.key();
         event->accept();
         return true;
     }
 
 private:
-    QDateTime last_ = now(); // key
+    int key_ = 0;
+    QDateTime first_ = now(), last_ = first_; // press of this key
     bool is_answered_ = false;
 };
 

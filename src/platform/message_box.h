@@ -15,8 +15,8 @@ public:
     virtual void beep();
 };
 
-// The mouse answers a box at once, a key only after half a second without any: it stays until the director
-// looks up. What only says that something was done takes every key.
+// The mouse answers a box at once, a key only after half a second without any other: it stays until the
+// director looks up. What only says that something was done takes every key.
 
 // The text with an OK button, under the program's title unless another one is given.
 void show_message(const QString &text, const QString &title = {});

@@ -3,6 +3,7 @@
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/handler.h"
+#include "platform/controls/key_command.h"
 #include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 
@@ -21,6 +22,7 @@ MatchList::MatchList(const MatchListShape &shape, const MatchSource &source, QWi
     on(hold_, &Switch::switched, this, [this, key = shape.hold_key, refusal = shape.hold_refusal](bool held) {
         hold_switched(held, key, refusal);
     });
+    ignore_enter(list());
     on(list(), &LineList::line_clicked, this, [this] { show_details(); });
     on(&program().changes, &Changes::drawn_events_changed, this, [this] { drop_gone_matches(); });
     on(&program().changes, &Changes::players_changed, this, [this] {

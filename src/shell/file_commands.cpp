@@ -79,6 +79,7 @@ void save_tournament_as(Shell &shell)
     else
         program().forget_website_of(file->path);
     shell.restart_into(file->path, lock);
+    program().keep_bills_known_in(file->path);
 }
 
 } // namespace

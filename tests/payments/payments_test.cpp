@@ -4,6 +4,7 @@
 #include "payments/fees.h"
 #include "platform/text_files.h"
 #include "register.h"
+#include "support/clock.h"
 #include "support/files.h"
 #include "support/hands.h"
 #include "support/printer.h"
@@ -177,12 +178,35 @@ TEST_F(PaymentsPage, TakesAnAmountTypedRightAfterTheClickOnAPlayer)
     EXPECT_EQ(list->texts(), QStringList({"22.5\t9.5\t13\tob\tAnn Fox", "10\t0\t10\tob\tBea Hall"}));
 }
 
-TEST_F(PaymentsPage, BooksAnAmountOnThePlayerWhoseNameWasTyped)
+TEST_F(PaymentsPage, BooksOnlyOnThePlayerWhoseNameWasTyped)
 {
-    click_line(list, 0);
-    for (const char key : {'b', 'e', 'a', ' ', 'h', '4', '\r'})
-        QTest::keyClick(page->window()->focusWidget(), key);
-    EXPECT_EQ(list->texts(), QStringList({"22.5\t0\t22.5\tob\tAnn Fox", "10\t4\t6\tob\tBea Hall"}));
+    const struct {
+        const char *typed;
+        double ann, bea;
+        QStringList said;
+    } cases[] = {
+        {"bea h4\r", 0, 4, {}},
+        {"bea\rann\r", 22.5, 10, {}},
+        {"bae\r", 0, 0, {"select players"}},
+        {"hall\r", 0, 0, {"select players"}}, // no name begins with it
+        {"hall4\r", 0, 0, {"select player account"}},
+        {"o\r", 0, 0, {"select players"}}, // a state, "ob"
+    };
+    StoppedClock clock;
+    for (const auto &[typed, ann, bea, said] : cases) {
+        SCOPED_TRACE(typed);
+        db.run("update players set amount_player_has_paid=0");
+        clock.advance(2000);
+        list->setFocus();
+        click_line(list, 0);
+        for (const char *key = typed; *key; ++key) {
+            clock.advance(900);
+            QTest::keyClick(page->window()->focusWidget(), *key);
+        }
+        EXPECT_EQ(messages.take(), said);
+        EXPECT_EQ(balance_of(db, entries.ann)->paid, ann);
+        EXPECT_EQ(balance_of(db, entries.bea)->paid, bea);
+    }
 }
 
 TEST_F(PaymentsPage, TakesAnAmountTypedAfterALookElsewhere)
@@ -273,6 +297,7 @@ TEST_F(PaymentsPage, AsksBeforeAmountsGo)
 TEST_F(PaymentsPage, KeepsItsTextsTrue)
 {
     const auto totals = [this] { return find<TextArea>(page, "Text1")->value(); };
+    compile(1);
     click(page, "Label27"); // no refresh of the list
     click_line(list, 1);
     save("4");
@@ -286,6 +311,9 @@ TEST_F(PaymentsPage, KeepsItsTextsTrue)
     db.run("delete from evententries where eid=7");
     emit program().changes.events_changed();
     EXPECT_TRUE(totals().contains("old bills=2,recompile"));
+    program().config.note("payments_tournament", "another one, by another criterion");
+    emit program().changes.events_changed();
+    EXPECT_FALSE(totals().contains("old"));
 }
 
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)

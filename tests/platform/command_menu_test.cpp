@@ -44,8 +44,7 @@ TEST(CommandMenu, RunsTheSameEntryAgainAndRests)
 TEST(CommandMenu, TheClosedMenuRunsNothing)
 {
     Shown shown;
-    for (const auto key :
-         {Qt::Key_Down, Qt::Key_Up, Qt::Key_End, Qt::Key_PageDown, Qt::Key_S, Qt::Key_Return})
+    for (const auto key : {Qt::Key_End, Qt::Key_PageDown, Qt::Key_S})
         QTest::keyClick(&shown.menu, key);
     const QPointF place(5, 5);
     QWheelEvent wheel(place, shown.menu.mapToGlobal(place), {}, {0, -120}, {}, {}, Qt::NoScrollPhase, false);
@@ -68,6 +67,9 @@ TEST(CommandMenu, KeysOpenTheListAndOnlyReturnChooses)
         {Qt::Key_Space, {}, Qt::Key_Return, {"save"}},
         {Qt::Key_F4, {}, Qt::Key_Escape, {}},
         {Qt::Key_Down, Qt::AltModifier, Qt::Key_Tab, {}},
+        {Qt::Key_Down, {}, Qt::Key_Return, {"save"}},
+        {Qt::Key_Up, {}, Qt::Key_Escape, {}},
+        {Qt::Key_Return, {}, Qt::Key_Return, {"save"}},
     };
     for (const auto &c : cases) {
         QTest::keyClick(&shown.menu, c.open, c.with);

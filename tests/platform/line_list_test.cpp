@@ -2,6 +2,7 @@
 
 #include "support/hands.h"
 
+#include <QClipboard>
 #include <QScrollBar>
 
 using Lines = std::vector<int>;
@@ -201,6 +202,9 @@ TEST(LineList, ReloadingKeepsWhatWasChosenAndSeen)
         EXPECT_EQ(list.current_id(), 620);
         EXPECT_EQ(list.selected_ids(), multiple ? std::vector<qint64>({603, 620}) : std::vector<qint64>{620});
         EXPECT_EQ(list.verticalScrollBar()->value(), 503);
+        std::erase_if(lines, [](const Line &line) { return line.id == 620; });
+        list.reload(lines);
+        EXPECT_EQ(list.current_id(), multiple ? 603 : 0) << "the selected line that is left";
         list.verticalScrollBar()->setValue(0);
         lines.insert(lines.begin(), {"first", 5001});
         list.reload(lines);
@@ -228,6 +232,19 @@ TEST(LineList, TheFirstSelectedLineTellsWhetherThereIsOne)
     EXPECT_EQ(list.current(), 0);
     list.select_ids({105});
     EXPECT_EQ(list.selected(), Lines{5});
+}
+
+TEST(LineList, CopiesTheCurrentLine)
+{
+    Shown shown(LineList::Selection::Multiple);
+    shown.list.select_quietly(3);
+    const auto copied = [&shown] {
+        QTest::keyClick(&shown.list, Qt::Key_C, Qt::ControlModifier);
+        return QApplication::clipboard()->text();
+    };
+    EXPECT_EQ(copied(), "line\t 3");
+    shown.list.clear();
+    EXPECT_EQ(copied(), "line\t 3");
 }
 
 TEST(LineList, TheWidestLineIsReachable)

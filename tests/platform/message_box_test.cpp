@@ -95,6 +95,25 @@ TEST(MessageBoxes, TakeNoAnswerFromSomebodyWhoTypesOn)
     });
     show_message("match not found");
 
+    when_window_opens([&](QWidget *box) { // the same key again and again means the message
+        for (const int pause : {200, 200, 200, 99}) {
+            clock.advance(pause);
+            press(box, Qt::Key_Return);
+            EXPECT_TRUE(box->isVisible());
+        }
+        clock.advance(1);
+        press(box, Qt::Key_Space);
+        EXPECT_TRUE(box->isVisible()) << "another one doesn't";
+        clock.advance(300);
+        press(box, Qt::Key_Return);
+        clock.advance(300);
+        press(box, Qt::Key_Return);
+        clock.advance(200);
+        press(box, Qt::Key_Return);
+        EXPECT_FALSE(box->isVisible());
+    });
+    show_message("match not found");
+
     when_window_opens([](QWidget *box) {
         QTest::mouseClick(box->windowHandle(), Qt::LeftButton, {}, {1, 1});
         press(box, Qt::Key_Return);

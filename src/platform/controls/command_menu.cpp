@@ -81,10 +81,10 @@ void CommandMenu::run(const Command &command)
 
 void CommandMenu::keyPressEvent(QKeyEvent *event)
 {
-    const bool opens = event->key() == Qt::Key_Space || event->key() == Qt::Key_F4 ||
-                       (event->key() == Qt::Key_Down && event->modifiers() & Qt::AltModifier);
-    if (opens)
-        showPopup();
-    else
+    const QList<int> opening = {Qt::Key_Space, Qt::Key_Return, Qt::Key_Enter,
+                                Qt::Key_Down,  Qt::Key_Up,     Qt::Key_F4};
+    if (!opening.contains(event->key()))
         event->ignore();
+    else if (!event->isAutoRepeat()) // Enter held down would choose, open the list and choose again
+        showPopup();
 }

@@ -1,6 +1,6 @@
 // A drop-down list whose first entry is its resting state. Choosing another from the open list runs its
-// command, the same one again too; then the menu rests again, unless the command asks it to stay. The closed
-// menu runs nothing by mouse wheel or arrow keys.
+// command, the same one again too; then the menu rests again, unless the command asks it to stay. Space,
+// Enter and the arrow keys open the list; the closed menu runs nothing.
 #pragma once
 
 #include <QComboBox>

@@ -17,12 +17,12 @@ bool HeldKey::repeats(const QKeyEvent &press) const
     return press.isAutoRepeat() || (is_released_now && press.key() == key_);
 }
 
-namespace {
-
 bool is_enter(const QKeyEvent &key)
 {
     return key.key() == Qt::Key_Return || key.key() == Qt::Key_Enter;
 }
+
+namespace {
 
 // Sees the events on their way into a window, and from there to a control.
 class HeldKeys : public QObject {

@@ -15,6 +15,8 @@ private:
     quint64 released_at_ = 0;
 };
 
+bool is_enter(const QKeyEvent &key);
+
 // Enter and Space, which press buttons, come once for each such press. For the whole program, as long as the
 // owner lives.
 void press_once_by_held_key(QObject *owner);

@@ -68,6 +68,11 @@ void on_key(QWidget *control, const QList<Qt::Key> &keys, std::function<void()> 
     new KeyCommand(control, keys, std::move(command)); // the control owns it
 }
 
+void ignore_enter(QWidget *list)
+{
+    on_key(list, {Qt::Key_Return, Qt::Key_Enter}, [] {});
+}
+
 void on_typed(QWidget *control, const QString &characters, std::function<void(const QString &)> command)
 {
     new TypedCharacters(control, characters, std::move(command)); // the control owns it

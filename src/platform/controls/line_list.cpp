@@ -1,8 +1,12 @@
 #include "platform/controls/line_list.h"
 
+#include "platform/clock.h"
 #include "platform/controls/columns.h"
+#include "platform/controls/held_key.h"
 
 #include <QAbstractItemDelegate>
+#include <QApplication>
+#include <QDateTime>
 #include <QMetaMethod>
 #include <QMouseEvent>
 #include <QPainter>
@@ -22,24 +26,12 @@ public:
 
     QVariant data(const QModelIndex &index, int role) const override
     {
-        return role == Qt::DisplayRole ? lines.at(index.row()).text : QVariant();
+        return role == Qt::DisplayRole && index.isValid() ? lines.at(index.row()).text : QVariant();
     }
 
     Qt::ItemFlags flags(const QModelIndex &index) const override
     {
         return disabled.contains(index.row()) ? Qt::NoItemFlags : QAbstractListModel::flags(index);
-    }
-
-    // For typed letters: a line that begins with them, else one with a column that does. In many lists
-    // numbers stand before the names, and the line chosen before would be taken for the one with that name.
-    QModelIndexList match(const QModelIndex &start, int role, const QVariant &typed, int hits,
-                          Qt::MatchFlags flags) const override
-    {
-        const QModelIndexList found = QAbstractListModel::match(start, role, typed, hits, flags);
-        if (!found.isEmpty() || typed.toString().startsWith(' ')) // the space bar selects the current line
-            return found;
-        return QAbstractListModel::match(start, role, '\t' + typed.toString(), hits,
-                                         Qt::MatchContains | Qt::MatchWrap);
     }
 
     void set(std::vector<Line> new_lines)
@@ -70,8 +62,37 @@ public:
         endRemoveRows();
     }
 
+    // From this line on, and then from the first. -1: none.
+    int line_with_typed(int from) const
+    {
+        const int column = searched_column;
+        const int line = find_line(from, [&](const QString &text) {
+            return text.section('\t', column).startsWith(typed, Qt::CaseInsensitive);
+        });
+        if (line >= 0 || column > 0)
+            return line;
+        // In many lists numbers stand before the names.
+        return find_line(from, [next_column = '\t' + typed](const QString &text) {
+            return text.contains(next_column, Qt::CaseInsensitive);
+        });
+    }
+
     std::vector<Line> lines;
     QSet<int> disabled;
+    int searched_column = 0;
+    QString typed; // to choose a line
+    QDateTime typed_at;
+
+private:
+    template <class Fits>
+    int find_line(int from, const Fits &fits) const
+    {
+        const int count = rowCount();
+        for (int passed = 0; passed < count; ++passed)
+            if (const int line = (from + passed) % count; !disabled.contains(line) && fits(lines[line].text))
+                return line;
+        return -1;
+    }
 };
 
 // Draws a line's columns at their tab stops, and knows how wide the widest line is.
@@ -195,6 +216,11 @@ int LineList::x_of_stop(int dialog_units) const
     return viewport()->x() + delegate_->x_of_stop(dialog_units) - horizontalScrollBar()->value();
 }
 
+void LineList::set_searched_column(int column)
+{
+    model_->searched_column = column;
+}
+
 void LineList::set_lines(std::vector<Line> lines)
 {
     delegate_->measure_again();
@@ -226,7 +252,8 @@ void LineList::reload(std::vector<Line> lines)
         select_quietly(line_again(current));
     } else {
         select_ids(selected);
-        make_current(line_again(current));
+        const int same = line_again(current);
+        make_current(same < 0 ? first_selected() : same);
     }
     executeDelayedItemsLayout(); // which tells how far the list can be scrolled
     const int same_top = line_again(top_id);
@@ -469,12 +496,34 @@ void LineList::contextMenuEvent(QContextMenuEvent *event)
         emit right_clicked();
 }
 
+bool LineList::event(QEvent *event)
+{
+    // Enter ends a search. This comes before the press, which the window may take for a command of its own.
+    if (event->type() == QEvent::ShortcutOverride && is_enter(*static_cast<QKeyEvent *>(event)))
+        model_->typed.clear();
+    return QListView::event(event);
+}
+
+void LineList::keyboardSearch(const QString &letter)
+{
+    QString &typed = model_->typed;
+    if (model_->typed_at.msecsTo(now()) > QApplication::keyboardInputInterval())
+        typed.clear();
+    const bool is_new = typed.isEmpty();
+    const bool selects_current = is_new && letter == " ";
+    if (selects_current || !letter.at(0).isPrint())
+        return;
+    model_->typed_at = now();
+    typed += letter;
+    const int line = model_->line_with_typed(std::max(currentIndex().row() + is_new, 0));
+    if (line < 0)
+        emit nothing_found();
+    else
+        setCurrentIndex(model_->index(line));
+}
+
 void LineList::keyPressEvent(QKeyEvent *event)
 {
-    if (event->matches(QKeySequence::Copy)) {
-        event->ignore();
-        return;
-    }
     if (event->key() == Qt::Key_Left || event->key() == Qt::Key_Right) {
         horizontalScrollBar()->triggerAction(event->key() == Qt::Key_Left ? QScrollBar::SliderSingleStepSub
                                                                           : QScrollBar::SliderSingleStepAdd);
@@ -496,8 +545,8 @@ void LineList::keyPressEvent(QKeyEvent *event)
         emit line_clicked(currentIndex().row());
     }
     // Qt hands Enter on to the window even where the list has just acted on it.
-    const bool enter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    if (enter && currentIndex().isValid() && isSignalConnected(QMetaMethod::fromSignal(&LineList::activated)))
+    if (is_enter(*event) && currentIndex().isValid() &&
+        isSignalConnected(QMetaMethod::fromSignal(&LineList::activated)))
         event->accept();
 }
 

@@ -23,6 +23,10 @@ public:
     const std::vector<int> &tab_stops() const;
     int x_of_stop(int dialog_units) const; // from the list's left edge, as it is scrolled now
 
+    // Typed letters choose the next line that begins with them, else one with a column that does. With a
+    // column given here, they are looked for in it alone.
+    void set_searched_column(int column);
+
     // Filling announces no click. A single selection is then empty, without a current line; in a multiple
     // selection the first line is current and none is selected.
     void set_lines(std::vector<Line> lines);
@@ -68,6 +72,7 @@ signals:
     void line_double_clicked(int line);
     void double_clicked_anywhere(); // on a line or beneath them
     void right_clicked();           // or the menu key
+    void nothing_found();           // no line has what was typed; the one chosen before still is
 
 protected:
     QItemSelectionModel::SelectionFlags selectionCommand(const QModelIndex &index,
@@ -77,6 +82,8 @@ protected:
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseDoubleClickEvent(QMouseEvent *event) override;
     void contextMenuEvent(QContextMenuEvent *event) override;
+    bool event(QEvent *event) override;
+    void keyboardSearch(const QString &letter) override;
     void keyPressEvent(QKeyEvent *event) override;
     void changeEvent(QEvent *event) override;
 

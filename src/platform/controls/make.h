@@ -48,8 +48,8 @@ QPushButton *make_small_button(const char *name, const QString &caption, const Q
 }
 
 // What the window is for, such as "save" or "ok", never what deletes: one for each window or page. Enter
-// presses it from everywhere but buttons, text of several lines, and boxes and lists with an Enter of their
-// own (their returnPressed or activated is connected).
+// presses it from everywhere but buttons, command menus, text of several lines, and boxes and lists with an
+// Enter of their own (their returnPressed or activated is connected).
 template <class Handler>
 QPushButton *make_main_button(const char *name, const QString &caption, QWidget *parent, Handler handler)
 {

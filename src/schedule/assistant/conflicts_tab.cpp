@@ -5,6 +5,7 @@
 #include "core/program.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
+#include "platform/controls/key_command.h"
 #include "platform/controls/select_all.h"
 #include "platform/message_box.h"
 #include "schedule/assistant/list_shapes.h"
@@ -26,6 +27,7 @@ ConflictsTab::ConflictsTab(QWidget *parent)
     minutes_->set_value(program().config.text("schedule.avgmatchtime"));
     arrange();
     show_found();
+    ignore_enter(list_->list());
     show_lines_on_right_click(list_->list(),
                               [this] { return conflict_report(loaded_, title_->text()).viewed; });
 }

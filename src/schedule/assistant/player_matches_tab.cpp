@@ -5,6 +5,7 @@
 #include "core/setting_box.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
+#include "platform/controls/key_command.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
 #include "schedule/assistant/list_shapes.h"
@@ -43,6 +44,8 @@ PlayerMatchesTab::PlayerMatchesTab(QWidget *parent)
     on(players_descending_, &QCheckBox::toggled, this, [this] { list_players(); });
     on(match_order_, &QComboBox::currentIndexChanged, this, [this] { load_matches(); });
     on(matches_descending_, &QCheckBox::toggled, this, [this] { load_matches(); });
+    ignore_enter(players_->list());
+    ignore_enter(players_of_match_);
     on(players_->list(), &LineList::line_clicked, this, [this] { load_matches(); });
     on(players_of_match_, &LineList::line_clicked, this,
        [this](int line) { choose_player(players_of_match_->text(line)); });

@@ -4,6 +4,7 @@
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/choices.h"
 #include "platform/controls/geometry.h"
+#include "platform/controls/key_command.h"
 #include "schedule/assistant/reports.h"
 #include "schedule/assistant/statistics.h"
 #include "schedule/day_lines.h"
@@ -24,6 +25,7 @@ StatisticsTab::StatisticsTab(QWidget *parent)
 {
     text_->setReadOnly(true);
     text_->setLineWrapMode(QPlainTextEdit::NoWrap);
+    ignore_enter(list_);
     both_->addWidget(list_);
     both_->addWidget(text_);
     arrange();

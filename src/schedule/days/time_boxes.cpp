@@ -1,9 +1,11 @@
 #include "schedule/days/time_boxes.h"
 
 #include "core/text.h"
+#include "platform/controls/key_command.h"
 #include "platform/controls/make.h"
 #include "platform/controls/typed_number.h"
 
+#include <QAbstractItemView>
 #include <QHBoxLayout>
 
 namespace {
@@ -49,6 +51,15 @@ TimeBoxes::TimeBoxes(const Texts &names, Without without, QWidget *parent, const
         row->addWidget(boxes_[part]);
     }
     row->addStretch();
+
+    // "14:30", or "14.30" on a keypad, goes on to the minute.
+    QComboBox *hour = boxes_[Hour];
+    on_typed(hour, ":.", [this](const QString &) { boxes_[Minute]->setFocus(); });
+    on_typed(hour->view(), ":.", [this, hour](const QString &) {
+        hour->setCurrentIndex(hour->view()->currentIndex().row());
+        hour->hidePopup();
+        boxes_[Minute]->setFocus();
+    });
 }
 
 MatchTime TimeBoxes::time() const

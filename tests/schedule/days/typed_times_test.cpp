@@ -38,6 +38,17 @@ TEST(ListsOfTimesAndDates, TypedDigitsChooseTheEntryWithThatNumber)
             EXPECT_EQ(box->currentText(), chosen) << name << " " << digits << (is_open ? " in the list" : "");
             box->setCurrentIndex(0);
         }
+
+    auto *hour = find<QComboBox>(&window, "hour");
+    for (const bool is_open : {false, true}) {
+        clock.advance(2000);
+        hour->setFocus();
+        if (is_open)
+            hour->showPopup();
+        QTest::keyClicks(is_open ? static_cast<QWidget *>(hour->view()) : hour, is_open ? "15:" : "14:");
+        QTest::keyClicks(window.focusWidget(), "30");
+        EXPECT_EQ(time->time().matchtime, is_open ? "15:30" : "14:30");
+    }
 }
 
 TEST(ListsOfTimesAndDates, ADayTypedBeforeItsMonthIsKept)
