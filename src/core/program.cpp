@@ -188,7 +188,7 @@ void Program::go_on_in_copy(const QString &path)
 {
     db.copy_to(path);
     db.open(path, "players");
-    keep_bills_known_in(path);
+    hand_notes_on(path);
     current_db_path = path;
     config.note("app.last_db_opened", path);
 }
@@ -245,13 +245,15 @@ void Program::forget_website_of(const QString &path)
         config.note("website_tournament", "");
 }
 
-void Program::keep_bills_known_in(const QString &copy)
+void Program::hand_notes_on(const QString &copy)
 {
-    const QString compiled = config.text("payments_tournament");
-    if (compiled == current_db_path)
-        config.note("payments_tournament", copy);
-    else if (compiled == copy) // which this tournament replaces
-        config.note("payments_tournament", "");
+    for (const QString key : {"website_tournament", "payments_tournament"}) {
+        const QString file = config.text(key);
+        if (file == current_db_path)
+            config.note(key, copy);
+        else if (file == copy) // which this tournament replaces
+            config.note(key, "");
+    }
 }
 
 void Program::load_saved_filters()

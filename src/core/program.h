@@ -67,7 +67,8 @@ public:
     // Another tournament has taken this one's place in its file: the website's pages are no longer of that
     // file.
     void forget_website_of(const QString &path);
-    void keep_bills_known_in(const QString &copy); // of the open tournament
+    // The website's pages and the bills compiled last, if they are the open tournament's, are its copy's.
+    void hand_notes_on(const QString &copy);
 
     // Scratch data that several commands of one window share lives with its owner, who drops it on
     // `changes.work_tables_cleared`.

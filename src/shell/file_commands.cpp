@@ -62,7 +62,6 @@ void save_tournament_as(Shell &shell)
     const QString name = QFileInfo(program().current_db_path).fileName();
     const auto file =
         file_dialogs().save_as(shell.main_window(), {"save tournament as", extension, name, {}});
-    const bool has_website = program().config.text("website_tournament") == program().current_db_path;
     const bool lost = program().db.has_lost_file(); // what lies in its place may then be replaced
     if (!file || !(lost ? may_use(file->path) : may_replace(file->path)))
         return;
@@ -74,12 +73,8 @@ void save_tournament_as(Shell &shell)
     if (!shell.may_leave_draw(Leaving::CloseFile))
         return;
     program().db.copy_to(file->path);
-    if (has_website)
-        program().config.note("website_tournament", file->path);
-    else
-        program().forget_website_of(file->path);
+    program().hand_notes_on(file->path);
     shell.restart_into(file->path, lock);
-    program().keep_bills_known_in(file->path);
 }
 
 } // namespace
