@@ -1,6 +1,7 @@
 #include "interchange/entries_layout.h"
 
 #include "core/names.h"
+#include "platform/windows_1252.h"
 
 #include <cmath>
 
@@ -53,4 +54,14 @@ QString sex_of_person(const QString &text)
 {
     const QString sex = name_key(text);
     return sex == "m" || sex == "f" ? event_sex_of_letter(sex) : sex;
+}
+
+QString name_online(const QString &name)
+{
+    return single_blanks(from_windows_1252(nearest_windows_1252(name)));
+}
+
+QString event_name_online(const QString &name)
+{
+    return name_online(QString(name).replace(',', ' '));
 }

@@ -41,3 +41,7 @@ QString letter_of_event_sex(const QString &sex); // "male" "m", "female" "f", "m
 QString event_sex_of_letter(const QString &letter);
 
 QString sex_of_person(const QString &text); // "F" or "Female": "female"
+
+// What the online service has of a name once it was uploaded: it lacks letters, and events can't have commas.
+QString name_online(const QString &name);
+QString event_name_online(const QString &name);

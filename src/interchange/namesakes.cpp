@@ -2,7 +2,6 @@
 
 #include "core/names.h"
 #include "core/text.h"
-#include "platform/windows_1252.h"
 
 #include <QRegularExpression>
 #include <QSet>
@@ -96,14 +95,4 @@ QString name_in_tournament(Database &db, const Player &player)
     const QString loaded_as = full_name(stored_name_part(player.fname), stored_name_part(player.sname));
     const QString name = db.text("select player from players where pid=?", {player.pid});
     return same_name(QString(name).remove(number), loaded_as) ? name : loaded_as;
-}
-
-QString name_online(const QString &name)
-{
-    return single_blanks(from_windows_1252(nearest_windows_1252(name)));
-}
-
-QString event_name_online(const QString &name)
-{
-    return name_online(QString(name).replace(',', ' '));
 }

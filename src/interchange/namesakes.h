@@ -15,7 +15,3 @@ QStringList number_namesakes(Database &db);
 
 // What the open tournament calls a player of an entries file: his name, or that with his number.
 QString name_in_tournament(Database &db, const Player &player);
-
-// What the online service has of a name once it was uploaded: it lacks letters, and events can't have commas.
-QString name_online(const QString &name);
-QString event_name_online(const QString &name);

@@ -5,7 +5,6 @@
 #include "core/text.h"
 #include "events/event_rules.h"
 #include "interchange/entries_layout.h"
-#include "interchange/namesakes.h"
 #include "online/text_upload.h"
 #include "platform/files.h"
 #include "platform/refused_value.h"

@@ -383,8 +383,11 @@ void Payments::record(Paid paid, AskAbout ask_about)
 void Payments::save_amount()
 {
     const qint64 pid = account_->pid();
-    if (!pid)
+    if (!pid) { // his name is typed next, and then the amount
+        amount_->set_value({});
+        list_->setFocus();
         return show_message("select player account");
+    }
     amount_->setFocus(); // Enter on a clicked "save" would book the same amount again
     if (is_blank(amount_->value()))
         amount_->set_value("0");

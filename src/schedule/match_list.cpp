@@ -56,8 +56,11 @@ void MatchList::load_again()
 
     std::vector<qint64> selected = chosen();
     const QSet<qint64> played_meanwhile = played_matches(program().db, selected) - played_;
-    if (std::erase_if(selected, [&](qint64 sid) { return played_meanwhile.contains(sid); }) > 0)
-        list()->select_ids(selected);
+    if (std::erase_if(selected, [&](qint64 sid) { return played_meanwhile.contains(sid); }) == 0)
+        return;
+    if (played_meanwhile.contains(list()->current_id()) && !selected.empty())
+        list()->select_quietly(list()->line_of(selected.front()));
+    list()->select_ids(selected);
 }
 
 void MatchList::hideEvent(QHideEvent *event)

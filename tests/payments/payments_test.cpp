@@ -189,7 +189,7 @@ TEST_F(PaymentsPage, BooksOnlyOnThePlayerWhoseNameWasTyped)
         {"bea\rann\r", 22.5, 10, {}},
         {"bae\r", 0, 0, {"select players"}},
         {"hall\r", 0, 0, {"select players"}}, // no name begins with it
-        {"hall4\r", 0, 0, {"select player account"}},
+        {"hall4\rbea4\r", 0, 4, {"select player account"}},
         {"o\r", 0, 0, {"select players"}}, // a state, "ob"
     };
     StoppedClock clock;

@@ -234,6 +234,18 @@ TEST(LineList, TheFirstSelectedLineTellsWhetherThereIsOne)
     EXPECT_EQ(list.selected(), Lines{5});
 }
 
+TEST(LineList, GoesFromNameToNameByOneLetterAgainAndAgain)
+{
+    LineList list("list");
+    list.set_lines({{"Ann", 1}, {"Karl", 2}, {"Kim", 3}, {"Klaus", 4}});
+    QList<qint64> chosen;
+    for (const char letter : {'k', 'k', 'k', 'k', 'i'}) {
+        QTest::keyClick(&list, letter);
+        chosen += list.current_id();
+    }
+    EXPECT_EQ(chosen, QList<qint64>({2, 3, 4, 2, 3}));
+}
+
 TEST(LineList, CopiesTheCurrentLine)
 {
     Shown shown(LineList::Selection::Multiple);

@@ -111,7 +111,7 @@ TEST_F(Upload, TakesDownWhatWasPutIntoTheFolderByHand)
 {
     const FtpServer server = serve();
     use(server);
-    const QString notice = "notice.pdf";
+    const QString notice = "timetable.html";
     const auto upload_with_notice = [&] {
         write_site({notice});
         ASSERT_TRUE(upload_website(program, address(), view).ok);

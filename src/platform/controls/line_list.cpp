@@ -5,7 +5,6 @@
 #include "platform/controls/held_key.h"
 
 #include <QAbstractItemDelegate>
-#include <QApplication>
 #include <QDateTime>
 #include <QMetaMethod>
 #include <QMouseEvent>
@@ -507,7 +506,7 @@ bool LineList::event(QEvent *event)
 void LineList::keyboardSearch(const QString &letter)
 {
     QString &typed = model_->typed;
-    if (model_->typed_at.msecsTo(now()) > QApplication::keyboardInputInterval())
+    if (model_->typed_at.msecsTo(now()) > 1000) // a name that is typed without haste is still one name
         typed.clear();
     const bool is_new = typed.isEmpty();
     const bool selects_current = is_new && letter == " ";
@@ -515,7 +514,12 @@ void LineList::keyboardSearch(const QString &letter)
         return;
     model_->typed_at = now();
     typed += letter;
-    const int line = model_->line_with_typed(std::max(currentIndex().row() + is_new, 0));
+    // The same letter again and again goes from name to name.
+    const bool is_same_letter =
+        model_->searched_column == 0 && !is_new && typed.count(letter) == typed.size();
+    if (is_same_letter)
+        typed = letter;
+    const int line = model_->line_with_typed(std::max(currentIndex().row() + (is_new || is_same_letter), 0));
     if (line < 0)
         emit nothing_found();
     else

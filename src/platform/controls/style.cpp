@@ -1,18 +1,10 @@
 #include "platform/controls/style.h"
 
 #include <QAbstractScrollArea>
-#include <QApplication>
 #include <QPainter>
 #include <QPainterPath>
 #include <QStyleOption>
 #include <QTabBar>
-
-// A name that is typed without haste is still one name.
-void Style::polish(QApplication *application)
-{
-    QProxyStyle::polish(application);
-    QApplication::setKeyboardInputInterval(1000);
-}
 
 int Style::pixelMetric(PixelMetric metric, const QStyleOption *option, const QWidget *widget) const
 {

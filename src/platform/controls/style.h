@@ -10,8 +10,6 @@ class Style : public QProxyStyle {
 public:
     Style() : QProxyStyle("fusion") {}
 
-    using QProxyStyle::polish;
-    void polish(QApplication *application) override;
     int pixelMetric(PixelMetric metric, const QStyleOption *option, const QWidget *widget) const override;
     // A click on a line chooses it, and Enter opens it, also where the desktop opens files by a single click.
     int styleHint(StyleHint hint, const QStyleOption *option, const QWidget *widget,
