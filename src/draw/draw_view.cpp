@@ -18,9 +18,9 @@ void DrawView::follow_winner(int match, bool is_marked, bool has_score)
     const int typed = typed_box();
     const bool is_here = typed >= 0 && typed / 3 == match;
     if (is_marked && !is_here && (typed < 0 || !has_score)) {
-        left_ = {typed, typed >= 0 && !box()->hasSelectedText()};
+        left_ = {typed, typed >= 0 && !box()->hasSelectedText(), match};
         type_in(3 * match);
-    } else if (!is_marked && is_here && !has_score && left.box >= 0) {
+    } else if (!is_marked && is_here && !has_score && left.box >= 0 && left.match == match) {
         type_in(left.box);
         if (left.is_amid)
             box()->end(false);

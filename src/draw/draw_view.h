@@ -49,6 +49,7 @@ private:
     struct Typing {
         int box = -1;
         bool is_amid = false; // else its text is selected
+        int match = -1;       // for whose score it was left, once its winner was marked
     };
-    Typing left_; // for the score of the winner marked last
+    Typing left_;
 };

@@ -210,20 +210,19 @@ void AddResult::with_match(const std::function<void(qint64)> &run)
         show_message("no " + program().config.words().match + " loaded");
 }
 
-// A slip is typed blindly: its id, the winner, his score. Who has marked the winner is in the score already,
-// and stays there when he goes on to it by Tab. Who has passed the players by a Tab too many means the winner
-// by the blank: the score must not be stored without him.
-bool AddResult::takes_key_about_winner(TextBox *box, int key)
+// Who has marked the winner by keys is in the score already, and stays there when he goes on to it by Tab.
+bool AddResult::is_early(int key, const TextBox *box) const
+{
+    return key == Qt::Key_Tab && box && box == led_to_ && !box->isModified();
+}
+
+// Who types a slip blindly and has passed the players by a Tab too many means the winner by his first blank:
+// the score must not be stored without him.
+bool AddResult::is_late(int key, const TextBox *box) const
 {
     const bool is_untouched = box && scores_->isAncestorOf(box) && box->selectedText() == box->text();
-    if (!match_ || !is_untouched)
-        return false;
-    if (typed_result().winner != unchanged_.winner)
-        return key == Qt::Key_Tab && box == first_box() && !box->isModified();
-    if (key != Qt::Key_Space || !sid_->isModified())
-        return false;
-    refuse_id("mark the winner on his name, or click into the score to go on with it");
-    return true;
+    return key == Qt::Key_Space && match_ && is_untouched && box != led_to_ && sid_->isModified() &&
+           typed_result().winner == unchanged_.winner;
 }
 
 bool AddResult::names_another_match() const
@@ -237,8 +236,13 @@ bool AddResult::names_another_match() const
 bool AddResult::eventFilter(QObject *control, QEvent *event)
 {
     const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event)->key() : 0;
-    if (takes_key_about_winner(qobject_cast<TextBox *>(control), key))
+    const auto *box = qobject_cast<TextBox *>(control);
+    if (is_early(key, box))
         return true;
+    if (is_late(key, box)) {
+        refuse_id("mark the winner on his name, or click into the score to go on with it");
+        return true;
+    }
     const bool leaves = control == sid_ ? key == Qt::Key_Tab || key == Qt::Key_Backtab
                                         : event->type() == QEvent::MouseButtonPress && control != close_;
     // Typed again, a match that can't have a result is refused again: the slip's other keys would press
@@ -336,6 +340,7 @@ void AddResult::show_stored_winner()
 void AddResult::show_scores()
 {
     const MatchResult &stored = match_->result;
+    led_to_ = nullptr;
     scores_->setCurrentIndex(match_->is_round_robin ? 1 : 0);
     if (!match_->is_round_robin) {
         score_->set_value(stored.score);
@@ -390,8 +395,10 @@ void AddResult::mark(Switch *clicked)
         points1_->set_value(top_->is_on() ? "1" : "0");
         points2_->set_value(bottom_->is_on() ? "1" : "0");
     }
+    const bool is_by_key = clicked->hasFocus();
     if (!scores_->isAncestorOf(focusWidget()))
         go_to_score();
+    led_to_ = is_by_key ? qobject_cast<TextBox *>(focusWidget()) : nullptr;
 }
 
 void AddResult::follow_points()
@@ -415,8 +422,8 @@ MatchResult AddResult::typed_result() const
         result.winner = Half::Top;
     else if (bottom_->is_on())
         result.winner = Half::Bottom;
-    result.score = (match_->is_round_robin ? rr_score_ : score_)->value();
-    result.long_score = (match_->is_round_robin ? rr_long_score_ : long_score_)->value();
+    result.score = trim_blanks((match_->is_round_robin ? rr_score_ : score_)->value());
+    result.long_score = trim_blanks((match_->is_round_robin ? rr_long_score_ : long_score_)->value());
     if (match_->is_round_robin) {
         result.points1 = points_value(points1_->value());
         result.points2 = points_value(points2_->value());

@@ -42,7 +42,8 @@ private:
                                    void (*run)(qint64 sid));
     void with_match(const std::function<void(qint64 sid)> &run); // or says that none is loaded
 
-    bool takes_key_about_winner(TextBox *box, int key);
+    bool is_early(int key, const TextBox *box) const;
+    bool is_late(int key, const TextBox *box) const;
     bool names_another_match() const; // the id box: than the loaded one
     // False: it can't have a result, or the loaded one stays, and the director knows why.
     bool load_typed();
@@ -69,6 +70,7 @@ private:
     std::optional<LoadedMatch> match_;
     MatchResult unchanged_;              // as the controls had it when the match was loaded or saved
     std::optional<MatchResult> refused_; // since then: the director knows that it isn't stored
+    const TextBox *led_to_ = nullptr;    // by the winner, if he was marked by keys
 
     TextBox *sid_;
     TextArea *details_;

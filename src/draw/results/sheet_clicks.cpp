@@ -59,9 +59,10 @@ void type_score(KnockoutView &view, int round, int match)
         change_scores(view, round, match, score, view.sheet().match(round, match).long_score);
     });
     // The press that opened the box may have been the first of the two.
-    on(box, &ScoreBox::double_clicked, box, [&view, show_score, round, match] {
+    on(box, &ScoreBox::double_clicked, box, [&view, box, show_score, round, match] {
         edit_both_scores(view, round, match);
         show_score();
+        box->type_anew();
     });
     on(box, &ScoreBox::left, box, [box] {
         box->hide();

@@ -189,6 +189,7 @@ void RoundRobinView::edit_both_scores(int number)
         changed.score = score;
         changed.long_score = long_score;
         take_result(number, changed);
+        boxes_[3 * (number - 1)]->selectAll();
     });
 }
 

@@ -206,7 +206,7 @@ void Draw::load_event(qint64 eid, Scroll scroll)
 void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
 {
     const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
-    const bool is_typing = is_typed_in();
+    const int typed = view_ ? view_->typed_box() : -1;
     unload_draw();
     draw_ = std::move(draw);
     if (draw_) {
@@ -224,8 +224,10 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         if (scroll == Scroll::Stay)
             scroll_to(position);
     }
-    if (is_typing) // its text box is gone: Qt would look for another control
-        save_->setFocus(Qt::TabFocusReason);
+    if (typed >= 0) { // that text box is gone: Qt would look for another control
+        const bool is_there = draw_ && scroll == Scroll::Stay && typed / 3 < std::ssize(draw_->match_plays());
+        type_in(is_there ? typed : -1);
+    }
     tell_what_is_shown();
 }
 
