@@ -304,7 +304,6 @@ bool AddResult::load(qint64 sid)
     show_sides();
     show_scores();
     unchanged_ = typed_result();
-    refused_.reset();
     if (!match_->can_have_result())
         return refuse_id(QString("%1 %2 doesn't have two players").arg(words.match).arg(sid));
     return true;
@@ -384,7 +383,7 @@ void AddResult::mark(Switch *clicked)
         const bool is_other = clicked->is_on();
         show_stored_winner();
         if (is_other) {
-            refused_ = typed_result();
+            unchanged_ = typed_result();
             refuse_id(winner_is_fixed);
             return;
         }
@@ -445,22 +444,18 @@ bool AddResult::may_lose_winner(const MatchResult &result)
 
 bool AddResult::has_unsaved_work() const
 {
-    if (!match_ || !match_->can_have_result())
-        return false;
-    const MatchResult typed = typed_result();
-    return typed != unchanged_ && typed != refused_;
+    return match_ && match_->can_have_result() && typed_result() != unchanged_;
 }
 
 bool AddResult::save_work()
 {
     const MatchResult result = typed_result();
     if (!store(result)) {
-        refused_ = result;
+        unchanged_ = result;
         return false;
     }
     match_->result = unchanged_ = result;
     show_scores(); // nothing is being typed any more
-    refused_.reset();
     const BusyPointer busy;
     after_save_(match_->sid, hold_refresh_->isChecked());
     return true;

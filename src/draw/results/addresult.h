@@ -68,9 +68,10 @@ private:
 
     AfterResult after_save_;
     std::optional<LoadedMatch> match_;
-    MatchResult unchanged_;              // as the controls had it when the match was loaded or saved
-    std::optional<MatchResult> refused_; // since then: the director knows that it isn't stored
-    const TextBox *led_to_ = nullptr;    // by the winner, if he was marked by keys
+    // As the controls had it when the match was loaded, or when it was saved or refused since: the director
+    // knows what is stored.
+    MatchResult unchanged_;
+    const TextBox *led_to_ = nullptr; // by the winner, if he was marked by keys
 
     TextBox *sid_;
     TextArea *details_;
