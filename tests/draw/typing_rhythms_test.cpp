@@ -195,6 +195,8 @@ TEST_F(InDialog, StoreEachSlipInItsMatch)
         {"#ESabE|#EWE"},
         {"#T_E|#TTTabE"},
         {"#T_abE#T_abE", taken_back},
+        {"#T_abE#T_abE#T_abE", taken_back},
+        {"#T_aE#T_abE#T_abE", taken_back}, // another score, which is stored the second time
         {"#TTT_abE", passed, false},
         {"#TTTT_abE", passed, false},
     };

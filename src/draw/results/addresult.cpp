@@ -303,7 +303,7 @@ bool AddResult::load(qint64 sid)
     details_->set_value(match_->details);
     show_sides();
     show_scores();
-    unchanged_ = typed_result();
+    end_typing();
     if (!match_->can_have_result())
         return refuse_id(QString("%1 %2 doesn't have two players").arg(words.match).arg(sid));
     return true;
@@ -339,7 +339,6 @@ void AddResult::show_stored_winner()
 void AddResult::show_scores()
 {
     const MatchResult &stored = match_->result;
-    led_to_ = nullptr;
     scores_->setCurrentIndex(match_->is_round_robin ? 1 : 0);
     if (!match_->is_round_robin) {
         score_->set_value(stored.score);
@@ -383,7 +382,7 @@ void AddResult::mark(Switch *clicked)
         const bool is_other = clicked->is_on();
         show_stored_winner();
         if (is_other) {
-            unchanged_ = typed_result();
+            end_typing();
             refuse_id(winner_is_fixed);
             return;
         }
@@ -442,6 +441,15 @@ bool AddResult::may_lose_winner(const MatchResult &result)
     return ask(question, "add result", Start::No) == QMessageBox::Yes;
 }
 
+// The director knows what is stored and what was refused. What he types next takes the place of it.
+void AddResult::end_typing()
+{
+    unchanged_ = typed_result();
+    led_to_ = nullptr;
+    for (TextBox *box : scores_->findChildren<TextBox *>())
+        box->setModified(false);
+}
+
 bool AddResult::has_unsaved_work() const
 {
     return match_ && match_->can_have_result() && typed_result() != unchanged_;
@@ -450,12 +458,11 @@ bool AddResult::has_unsaved_work() const
 bool AddResult::save_work()
 {
     const MatchResult result = typed_result();
-    if (!store(result)) {
-        unchanged_ = result;
+    const bool is_stored = store(result);
+    end_typing();
+    if (!is_stored)
         return false;
-    }
-    match_->result = unchanged_ = result;
-    show_scores(); // nothing is being typed any more
+    match_->result = result;
     const BusyPointer busy;
     after_save_(match_->sid, hold_refresh_->isChecked());
     return true;

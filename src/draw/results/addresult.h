@@ -63,6 +63,7 @@ private:
     MatchResult typed_result() const;
     bool may_lose_winner(const MatchResult &result);
     bool store(const MatchResult &result);
+    void end_typing();
     void save();
     void confirm_save();
 

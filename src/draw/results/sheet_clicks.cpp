@@ -6,6 +6,8 @@
 #include "platform/controls/handler.h"
 #include "platform/message_box.h"
 
+#include <QPointer>
+
 namespace {
 
 void press_name(KnockoutView &view, SheetPlace place, Qt::MouseButton button)
@@ -60,7 +62,10 @@ void type_score(KnockoutView &view, int round, int match)
     });
     // The press that opened the box may have been the first of the two.
     on(box, &ScoreBox::double_clicked, box, [&view, box, show_score, round, match] {
+        const QPointer<ScoreBox> here = box;
         edit_both_scores(view, round, match);
+        if (!here || !here->isVisible()) // another computer has changed the draw, which was loaded again
+            return;
         show_score();
         box->type_anew();
     });
