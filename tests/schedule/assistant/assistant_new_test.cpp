@@ -211,9 +211,13 @@ TEST_F(Assistant, ListsComeBackAsTheyWereMade)
     EXPECT_EQ(ids_of(matches), (Ids{3, 4, 7, 8}));
 
     click(page, "list4_hfr");
-    db.run("update schedule set mtttt='Zoe' where sid=3");
-    leave_and_return();
+    click_ids(matches, {8, 4, 3});
+    shell().ishow(Feature::Draw);
+    db.run("update schedule set mtttt='Zoe', match_state='3' where sid=3");
+    shell().ishow(Feature::Assistant);
     EXPECT_TRUE(matches->text(matches->line_of(3)).contains("Zoe"));
+    EXPECT_EQ(matches->selected_ids(), (Ids{4, 8}));
+    EXPECT_EQ(matches->current_id(), 4) << "the next result is for a match that is still chosen";
     click(page, "list4_hfr");
 
     place(1, 2, "10:00");
