@@ -14,6 +14,7 @@
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
 #include "platform/text_files.h"
+#include "shell/draw_behind.h"
 #include "shell/notices.h"
 #include "shell/windows.h"
 
@@ -47,9 +48,7 @@ ImportFile without_unwanted_changes(ImportFile file)
 void show_imported_results()
 {
     program().draw_refresh_pending = true;
-    FeatureWindow *draw = shell().window(Feature::Draw);
-    if (draw && draw->isVisible()) // behind this window
-        draw->about_to_show();
+    renew_draw_behind();
 }
 
 } // namespace

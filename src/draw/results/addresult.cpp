@@ -10,6 +10,7 @@
 #include "platform/controls/tool_tip.h"
 #include "platform/message_box.h"
 #include "players/players_fs_small.h"
+#include "shell/draw_behind.h"
 #include "shell/windows.h"
 
 #include <QGridLayout>
@@ -44,10 +45,7 @@ void lock_box(TextBox &box, bool is_locked)
 void add_result(qint64 sid, const AfterResult &after_save)
 {
     show_dialog<AddResult>(sid, after_save);
-    // After "sid" the draw lies behind the dialog. An edit in its old state would undo the result.
-    FeatureWindow *draw = shell().window(Feature::Draw);
-    if (program().draw_refresh_pending && draw && draw->isVisible())
-        draw->about_to_show();
+    renew_draw_behind(); // "sid" may have brought it there
 }
 
 AddResult::AddResult(QWidget *caller)
