@@ -11,16 +11,17 @@ DrawView::DrawView(QWidget *parent) : Guarded(parent)
     on(&program().changes, &Changes::setting_changed, this, [this] { show_options(); });
 }
 
-void DrawView::follow_winner(int match, bool is_marked, bool has_score)
+void DrawView::follow_winner(int match, bool is_marked)
 {
     const auto box = [this] { return qobject_cast<QLineEdit *>(window()->focusWidget()); };
     const Typing left = std::exchange(left_, {});
     const int typed = typed_box();
     const bool is_here = typed >= 0 && typed / 3 == match;
-    if (is_marked && !is_here && (typed < 0 || !has_score)) {
+    if (is_marked && !is_here && (typed < 0 || !is_scored(match))) {
         left_ = {typed, typed >= 0 && !box()->hasSelectedText(), match};
         type_in(3 * match);
-    } else if (!is_marked && is_here && !has_score && left.box >= 0 && left.match == match) {
+        box()->setModified(false);
+    } else if (!is_marked && is_here && !box()->isModified() && left.box >= 0 && left.match == match) {
         type_in(left.box);
         if (left.is_amid)
             box()->end(false);

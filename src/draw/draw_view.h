@@ -30,18 +30,21 @@ public:
     virtual int typed_box() const = 0;            // which has the cursor
     virtual int box_after(Qt::Key key) const = 0; // where Tab, Backtab and Return lead from there
     virtual void type_in(int box) = 0;            // what is typed next takes the place of its text
+    virtual bool has_winner(int match) const = 0;
 
     // Asked before an edit is stored. False: the window has loaded the draw anew, and shows another view.
     std::function<bool()> may_edit = [] { return true; };
+    // Whether that match's score has just been typed, before its winner, and a key has led on from there.
+    std::function<bool(int match)> is_scored = [](int) { return false; };
 
 signals:
     void edited(); // the draw has changed, and what was stored before follows it already
     void handle_clicked(int match);
 
 protected:
-    // Whoever marks a winner types his score next, unless the match has one and the cursor is in another.
-    // Whoever takes him back goes on where he was.
-    void follow_winner(int match, bool is_marked, bool has_score);
+    // Whoever marks a winner types his score next, unless he has just typed it. Whoever takes him back goes
+    // on where he was.
+    void follow_winner(int match, bool is_marked);
 
     virtual void show_options() = 0; // the director has changed a setting: how draws look may be among them
 

@@ -5,6 +5,7 @@
 #include "draw/roundrobin/round_robin_view.h"
 #include "draw/sheet/draw.h"
 #include "draw/sheet/knockout_view.h"
+#include "support/clock.h"
 #include "support/drawn_events.h"
 #include "support/hands.h"
 #include "support/shell.h"
@@ -19,11 +20,13 @@ constexpr int matches = 4;
 // A rhythm is a text with a sign for each step. "a" and "b" type the two halves of the match's score, "#" its
 // id. "W", "X" and "U" click its winner, the other player, and whoever takes the winner back; "N" and "O" do
 // so in the next match by mistake; "S" clicks into the score. "E" and "T" are Enter and Tab, "<" goes back to
-// the winner by keys, "_" is a blank. Behind a "|" the matches come from the first one on again.
+// the winner by keys, "_" is a blank. Behind a "|" the matches come from the first one on again, after a
+// pause.
 struct TypingRhythms : testing::Test, WithDraws<TestShell> {
     Draw &window = draw_window();
     Scoring scoring = Scoring::None;
     qint64 eid = 0;
+    StoppedClock clock;
 
     TypingRhythms() : WithDraws(register_draw)
     {
@@ -53,10 +56,12 @@ struct TypingRhythms : testing::Test, WithDraws<TestShell> {
     void play(const QString &steps, const std::vector<int> &order,
               const std::function<void(char, int)> &click_at)
     {
-        for (const QString &phase : steps.split('|'))
+        for (const QString &phase : steps.split('|')) {
             for (const int match : order)
                 for (const QChar step : phase)
                     take(step.toLatin1(), match, click_at);
+            clock.advance(1'000'000);
+        }
     }
     void take(char step, int match, const std::function<void(char, int)> &click_at)
     {
@@ -130,10 +135,14 @@ TEST_F(InDraw, StoreEachResultInItsMatch)
         const char *steps;
         bool jumps = false; // also where the matches end in another order than they stand in
     } rhythms[] = {
-        {"abWE"},         {"aWbE"},         {"abEW"},           {"abWT"},          {"abE|W"},
-        {"abT|W"},        {"WabE", true},   {"WabT", true},     {"Wab", true},     {"SabW", true},
-        {"SaWb", true},   {"SabWE", true},  {"Sab|W", true},    {"SabE|W", true},  {"XWab", true},
-        {"SabXWE", true}, {"WUWabE", true}, {"SaNOb|WE", true}, {"W|SabE", false}, {"WE|Sab", true},
+        {"abWE"},           {"aWbE"},          {"abEW"},
+        {"abWT"},           {"abE|W"},         {"abT|W"},
+        {"WabE", true},     {"WabT", true},    {"Wab", true},
+        {"SabW", true},     {"SaWb", true},    {"SabWE", true},
+        {"Sab|W", true},    {"SabE|W", true},  {"XWab", true},
+        {"SabXWE", true},   {"WUWabE", true},  {"SaNOb|WE", true},
+        {"W|SabE", false},  {"WE|Sab", true},  {"XabE|WabE", true},
+        {"SaE|WabE", true}, {"SE|WabE", true},
     };
     for (const Scoring mode : modes)
         for (const bool saves_at_once : {false, true})

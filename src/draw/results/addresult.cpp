@@ -211,7 +211,7 @@ void AddResult::with_match(const std::function<void(qint64)> &run)
 // Who has marked the winner by keys is in the score already, and stays there when he goes on to it by Tab.
 bool AddResult::is_early(int key, const TextBox *box) const
 {
-    return key == Qt::Key_Tab && box && box == led_to_ && !box->isModified();
+    return key == Qt::Key_Tab && early_tabs_ > 0 && box && box == led_to_ && !box->isModified();
 }
 
 // Who types a slip blindly and has passed the players by a Tab too many means the winner by his first blank:
@@ -235,8 +235,10 @@ bool AddResult::eventFilter(QObject *control, QEvent *event)
 {
     const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent *>(event)->key() : 0;
     const auto *box = qobject_cast<TextBox *>(control);
-    if (is_early(key, box))
+    if (is_early(key, box)) {
+        --early_tabs_;
         return true;
+    }
     if (is_late(key, box)) {
         refuse_id("mark the winner on his name, or click into the score to go on with it");
         return true;
@@ -371,6 +373,12 @@ void AddResult::go_to_score()
         box->end(false);
 }
 
+bool AddResult::has_typed_points_first() const
+{
+    return match_ && match_->scoring == Scoring::PointsAndScores && focusWidget() == points2_ &&
+           points2_->isModified() && !rr_score_->isModified();
+}
+
 // A fixed winner can't be changed, but is passed by the same keys: else a slip that is typed again by heart
 // would end up in other boxes. A slip that corrects him is refused, before its score is stored beside the old
 // one.
@@ -392,9 +400,10 @@ void AddResult::mark(Switch *clicked)
         points2_->set_value(bottom_->is_on() ? "1" : "0");
     }
     const bool is_by_key = clicked->hasFocus();
-    if (!scores_->isAncestorOf(focusWidget()))
+    if (!scores_->isAncestorOf(focusWidget()) || has_typed_points_first())
         go_to_score();
     led_to_ = is_by_key ? qobject_cast<TextBox *>(focusWidget()) : nullptr;
+    early_tabs_ = clicked == top_ ? 2 : 1;
 }
 
 void AddResult::follow_points()

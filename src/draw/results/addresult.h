@@ -56,6 +56,7 @@ private:
     void show_scores();
     TextBox *first_box() const; // for the score, or the points from which it follows
     void go_to_score();
+    bool has_typed_points_first() const;
 
     void mark(Switch *clicked);
     void follow_points();
@@ -73,6 +74,7 @@ private:
     // knows what is stored.
     MatchResult unchanged_;
     const TextBox *led_to_ = nullptr; // by the winner, if he was marked by keys
+    int early_tabs_ = 0;              // that would have led there from him
 
     TextBox *sid_;
     TextArea *details_;

@@ -142,10 +142,12 @@ int RoundRobinView::box_after(Qt::Key key) const
 {
     const int typed = typed_box(), step = key == Qt::Key_Backtab ? -1 : 1;
     int box = typed + step;
-    if (key == Qt::Key_Return && typed % 3 == 0)
+    const int score = typed - typed % 3;
+    const bool ends_points = typed % 3 == 2 || (typed == score && boxes_[score + 2]->isModified());
+    if (step > 0 && ends_points && is_blank(boxes_[score]->text()))
+        box = score + 4;
+    else if (key == Qt::Key_Return && typed == score)
         box = typed + 3;
-    else if (step > 0 && typed % 3 == 2 && is_blank(boxes_[typed - 2]->text()))
-        ++box;
     for (; box >= 0 && box < 3 * draw_.matches(); box += step)
         if (boxes_[box]->isEnabled())
             return box;
@@ -158,12 +160,11 @@ void RoundRobinView::type_in(int box)
     boxes_[box + is_locked]->type_anew();
 }
 
-bool RoundRobinView::has_score(int match) const
+bool RoundRobinView::has_typed_points_first(int match) const
 {
-    const auto first = boxes_.begin() + 3 * match;
-    return std::any_of(first, first + 3, [](const TextBox *box) {
-        return box->isEnabled() && !is_blank(box->text()) && box->text() != "0";
-    });
+    const TextBox *score = boxes_[3 * match], *last_points = boxes_[3 * match + 2];
+    return score->isEnabled() && is_blank(score->text()) && last_points->hasFocus() &&
+           last_points->isModified();
 }
 
 // A box that shows the same text keeps its cursor.
@@ -281,7 +282,10 @@ void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
             if (is_at(layout_.match(match, column))) {
                 RoundRobinMatch changed = draw_.match(match);
                 click_side(changed, half);
-                follow_winner(match - 1, changed.winner.has_value(), has_score(match - 1));
+                if (has_typed_points_first(match - 1))
+                    type_in(3 * (match - 1));
+                else
+                    follow_winner(match - 1, changed.winner.has_value());
                 return take_result(match, changed);
             }
     }

@@ -20,6 +20,7 @@ public:
     int typed_box() const override;
     int box_after(Qt::Key key) const override;
     void type_in(int box) override;
+    bool has_winner(int match) const override { return draw_.match(match + 1).winner.has_value(); }
 
 protected:
     void show_options() override;
@@ -31,7 +32,7 @@ protected:
 
 private:
     void add_boxes(int match);
-    bool has_score(int match) const; // or points, as far as the director types them
+    bool has_typed_points_first(int match) const; // he goes on to the score
     void lay_out();
     void show_result(int match); // in its boxes
     void edit_both_scores(int match);

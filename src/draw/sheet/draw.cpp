@@ -6,6 +6,7 @@
 #include "draw/saved_draws.h"
 #include "draw/sheet/knockout_view.h"
 #include "events/admin_events_setfilter.h"
+#include "platform/clock.h"
 #include "platform/controls/busy_pointer.h"
 #include "platform/controls/make.h"
 #include "platform/message_box.h"
@@ -14,6 +15,7 @@
 
 #include <QApplication>
 #include <QBoxLayout>
+#include <QLineEdit>
 #include <QScrollBar>
 
 namespace {
@@ -208,12 +210,17 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
     const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
     const int typed = view_ ? view_->typed_box() : -1;
     unload_draw();
+    if (scroll == Scroll::ToStart) { // another draw
+        scored_.clear();
+        led_to_ = -1;
+    }
     draw_ = std::move(draw);
     if (draw_) {
         registered_ = RegisterCopies(program().db);
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
         view_->may_edit = [this] { return !reload_and_tell_if_changed_elsewhere(); };
+        view_->is_scored = [this](int match) { return is_scored(match); };
         on(view_, &DrawView::edited, this, [this] {
             edits_ = edited_values(program().db, event_->eid);
             if (!draw_->never_saved) // the edit may be saved at once
@@ -425,10 +432,10 @@ bool Draw::save()
 // Enter in a text box saves, too.
 void Draw::save_and_type_on()
 {
-    const bool is_typing = is_typed_in();
-    const int next = is_typing ? view_->box_after(Qt::Key_Return) : -1;
-    if (save() && is_typing)
-        type_in(next);
+    const int typed = view_ ? view_->typed_box() : -1;
+    const int next = typed < 0 ? -1 : view_->box_after(Qt::Key_Return);
+    if (save() && typed >= 0)
+        type_on(typed, next);
 }
 
 bool Draw::focusNextPrevChild(bool next)
@@ -438,7 +445,7 @@ bool Draw::focusNextPrevChild(bool next)
     // Qt also looks for the next control when it hides the page or the draw that has the focus.
     if (!in_draw || !control->isVisible())
         return FeatureWindow::focusNextPrevChild(next);
-    type_in(view_->box_after(next ? Qt::Key_Tab : Qt::Key_Backtab));
+    type_on(view_->typed_box(), view_->box_after(next ? Qt::Key_Tab : Qt::Key_Backtab));
     return true;
 }
 
@@ -457,6 +464,28 @@ void Draw::type_in(int box)
         const QPoint middle = typed->geometry().center();
         area_->ensureVisible(middle.x(), middle.y(), typed->width(), 4 * typed->height()); // with the players
     }
+}
+
+void Draw::type_on(int typed, int next)
+{
+    if (typed != led_to_)
+        scored_.clear();
+    const auto *box = qobject_cast<QLineEdit *>(window()->focusWidget());
+    if (typed >= 0 && box && !is_blank(box->text()) && box->text() != "0") // else he passes the match over
+        scored_.insert(typed / 3);
+    scored_.removeIf([this](int match) { return view_->has_winner(match); });
+    led_to_ = next;
+    led_at_ = now();
+    type_in(next);
+}
+
+bool Draw::is_scored(int match)
+{
+    const bool is_lately = led_at_.secsTo(now()) < 300; // else he comes back to an unfinished match
+    if (!is_lately || view_->typed_box() != led_to_ || !scored_.contains(match))
+        return false;
+    led_at_ = now(); // he goes through a pile
+    return true;
 }
 
 void Draw::open_handle(int match)

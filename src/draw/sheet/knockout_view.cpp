@@ -121,11 +121,16 @@ void KnockoutView::type_in(int box)
     run(knockout_clicks().score_pressed, *this, top.round, top.match());
 }
 
+bool KnockoutView::has_winner(int match) const
+{
+    return !sheet_.side(sheet_.top_of_match(match).next()).is_open();
+}
+
 void KnockoutView::follow_winner(SheetPlace place, bool is_marked)
 {
     const int match = sheet_.match_index(place.round, place.match());
     if (has_players(match))
-        DrawView::follow_winner(match, is_marked, !is_blank(sheet_.match(place.round, place.match()).score));
+        DrawView::follow_winner(match, is_marked);
 }
 
 bool KnockoutView::has_players(int match) const

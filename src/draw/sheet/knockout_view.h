@@ -18,6 +18,7 @@ public:
     int typed_box() const override;
     int box_after(Qt::Key key) const override;
     void type_in(int box) override;
+    bool has_winner(int match) const override;
     void follow_winner(SheetPlace place, bool is_marked); // of that match
     void mark_first_round_match(int place);
     QPoint scrolling_to_place(int first_round_place, const QSize &viewport) const;

@@ -135,10 +135,26 @@ TEST_F(RoundRobinViewTest, leads_to_the_result_that_a_winner_lacks)
     type_on(window, " 6-0\t2");
     click_player(3, Column::Top);
     type_on(window, "6-2");
-    click_player(1, Column::Bottom);
-    type_on(window, " 6-3\t1\r");
+    click(window, "rr_points1_2");
+    type_on(window, "2\t1");
+    click_player(2, Column::Top); // whose score comes last
+    type_on(window, "7-5\r");
     EXPECT_EQ(db.text("select group_concat(matchscore||' '||points1) from schedule"),
-              "6-1 6-0 2.0, 0.0,6-2 6-3 1.0");
+              "6-1 6-0 2.0,7-5 2.0,6-2 0.0");
+}
+
+TEST_F(RoundRobinViewTest, goes_on_with_points_where_no_scores_are_typed)
+{
+    start(Scoring::PointsAndScores);
+    save();
+    shell().ishow(Feature::Draw);
+    click(window, "rr_points1_1");
+    for (const int match : {1, 2, 3}) {
+        type_on(window, QByteArray::number(match) + "\t0");
+        click_player(match, Column::Top);
+        type_on(window, match == 2 ? "\r" : "\t");
+    }
+    EXPECT_EQ(db.text("select group_concat(ipoints1||imatchscore) from schedule"), "1.0,2.0,3.0");
 }
 
 TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
