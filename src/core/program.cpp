@@ -188,7 +188,7 @@ void Program::go_on_in_copy(const QString &path)
 {
     db.copy_to(path);
     db.open(path, "players");
-    hand_notes_on(path);
+    share_website_with(path);
     current_db_path = path;
     config.note("app.last_db_opened", path);
 }
@@ -239,21 +239,24 @@ void Program::change_setting(const QString &key, const QString &value)
     emit changes.setting_changed(key);
 }
 
-void Program::forget_website_of(const QString &path)
+bool Program::has_website() const
 {
-    if (config.text("website_tournament") == path)
-        config.note("website_tournament", "");
+    return config.text("website_tournament").split('\n').contains(current_db_path);
 }
 
-void Program::hand_notes_on(const QString &copy)
+void Program::share_website_with(const QString &copy)
 {
-    for (const QString key : {"website_tournament", "payments_tournament"}) {
-        const QString file = config.text(key);
-        if (file == current_db_path)
-            config.note(key, copy);
-        else if (file == copy) // which this tournament replaces
-            config.note(key, "");
-    }
+    const bool is_shared = has_website();
+    forget_website_of(copy);
+    if (is_shared)
+        config.note("website_tournament", config.text("website_tournament") + '\n' + copy);
+}
+
+void Program::forget_website_of(const QString &path)
+{
+    QStringList files = config.text("website_tournament").split('\n');
+    if (files.removeAll(path) > 0)
+        config.note("website_tournament", files.join('\n'));
 }
 
 void Program::load_saved_filters()

@@ -64,11 +64,10 @@ public:
     void note_highest_day_and_court();
     void load_saved_filters(); // filters that name a deleted event or folder lose it
 
-    // Another tournament has taken this one's place in its file: the website's pages are no longer of that
-    // file.
-    void forget_website_of(const QString &path);
-    // The website's pages and the bills compiled last, if they are the open tournament's, are its copy's.
-    void hand_notes_on(const QString &copy);
+    // Whether the pages in the website's folder are the open tournament's. Its copies share them.
+    bool has_website() const;
+    void share_website_with(const QString &copy);
+    void forget_website_of(const QString &path); // another tournament has taken this one's place in its file
 
     // Scratch data that several commands of one window share lives with its owner, who drops it on
     // `changes.work_tables_cleared`.

@@ -89,7 +89,6 @@ const std::vector<ShippedSettings> &shipped_settings()
         {"payments.pif payments.ob payments.neg payments.opt", "1"},
         {"payments.sort1 payments_hfr", "0"},
         {"payments.sort2", "3"},
-        {"payments_tournament", ""}, // the file whose bills were compiled last, by "payments.opt"
 
         // Website
         {"ca.check1 ca.check2 ca.check3 ca.check4 ca.check6 ca.check8 ca.check10 ca.check11 ca.check12 "
@@ -101,7 +100,7 @@ const std::vector<ShippedSettings> &shipped_settings()
          "entries_online players_online alias_pages",
          "0"},
         {"website_explicit", "2"},
-        {"website_tournament", ""}, // the file whose pages lie in the website's folder
+        {"website_tournament", ""}, // whose pages lie in the website's folder: the file, and its copies
     };
     return settings;
 }

@@ -76,15 +76,15 @@ QStringList old_bills_line(int players)
     return players == 0 ? QStringList() : QStringList("old bills=" + QString::number(players) + ",recompile");
 }
 
-QStringList account_statement(Database &db, const Balance &player, qint64 criterion, bool is_compiled_last)
+QStringList account_statement(Database &db, const Balance &player, qint64 criterion)
 {
     const Charges charges = charges_by_player(db).value(player.pid);
     return QStringList{"payment state for: " + player.player, "", "events"}
-           << account_lines(player, charges, criterion, BillCheck(db, criterion, is_compiled_last)) << ""
+           << account_lines(player, charges, criterion, BillCheck(db, criterion)) << ""
            << "payment criteria=" + payments_opt_str(criterion) << contributing_mark << currency_line(db);
 }
 
-QStringList payments_report(Database &db, qint64 criterion, bool is_compiled_last)
+QStringList payments_report(Database &db, qint64 criterion)
 {
     const QSet<QString> names = names_in_matches(db);
     std::vector<Balance> players = db.rows("select * from players order by player", {}, read_balance);
@@ -95,7 +95,7 @@ QStringList payments_report(Database &db, qint64 criterion, bool is_compiled_las
         return {};
 
     const QHash<qint64, Charges> charges = charges_by_player(db);
-    const BillCheck check(db, criterion, is_compiled_last);
+    const BillCheck check(db, criterion);
     QStringList lines;
     BalanceTotals totals;
     for (const Balance &player : players) {
@@ -104,7 +104,7 @@ QStringList payments_report(Database &db, qint64 criterion, bool is_compiled_las
               << "payment state for: " + player.player << ""
               << account_lines(player, charges.value(player.pid), criterion, check) << QString(45, '-');
     }
-    return lines << summary(totals) << old_bills_line(count_old_bills(db, criterion, is_compiled_last)) << ""
+    return lines << summary(totals) << old_bills_line(count_old_bills(db, criterion)) << ""
                  << " payment criteria=" + payments_opt_str(criterion) << contributing_mark
                  << currency_line(db);
 }

@@ -8,8 +8,6 @@
 QString currency_line(Database &db);
 QStringList old_bills_line(int players); // none where all bills are as they would be compiled now
 
-// The criterion is the one of the last compilation, which may have been of another tournament.
-QStringList account_statement(Database &db, const Balance &player, qint64 criterion,
-                              bool is_compiled_last = true);
-// Empty: there are none.
-QStringList payments_report(Database &db, qint64 criterion, bool is_compiled_last = true);
+// The criterion is the one of the last compilation.
+QStringList account_statement(Database &db, const Balance &player, qint64 criterion);
+QStringList payments_report(Database &db, qint64 criterion); // empty: there are none

@@ -28,8 +28,7 @@ bool compile_bills(Database &db, qint64 criterion)
     });
 }
 
-BillCheck::BillCheck(Database &db, qint64 criterion, bool is_compiled_last)
-    : criterion_(criterion), is_compiled_last_(is_compiled_last)
+BillCheck::BillCheck(Database &db, qint64 criterion) : criterion_(criterion)
 {
     db.each("select eid, fee, drawdone from events", {}, [this](const Row &event) {
         events_.insert(event.number("eid"), {event.real("fee"), event.flag("drawdone")});
@@ -45,12 +44,12 @@ bool BillCheck::is_old(const Balance &player, Charges charges) const
         charge.fee = event->fee;
         charge.drawn = event->drawn;
     }
-    return is_compiled_last_ && player.bill != bill_of(charges, criterion_);
+    return player.bill != bill_of(charges, criterion_);
 }
 
-int count_old_bills(Database &db, qint64 criterion, bool is_compiled_last)
+int count_old_bills(Database &db, qint64 criterion)
 {
-    const BillCheck check(db, criterion, is_compiled_last);
+    const BillCheck check(db, criterion);
     const QHash<qint64, Charges> charges = charges_by_player(db);
     const std::vector<Balance> players = db.rows("select * from players", {}, read_balance);
     return static_cast<int>(std::ranges::count_if(

@@ -11,8 +11,7 @@ bool compile_bills(Database &db, qint64 criterion);
 // was compiled now.
 class BillCheck {
 public:
-    // The bills of a tournament that wasn't compiled last may be right by another criterion: none is old.
-    BillCheck(Database &db, qint64 criterion, bool is_compiled_last = true);
+    BillCheck(Database &db, qint64 criterion);
 
     bool is_old(const Balance &player, Charges charges) const;
 
@@ -23,6 +22,5 @@ private:
     };
     QHash<qint64, Terms> events_;
     const qint64 criterion_;
-    const bool is_compiled_last_;
 };
-int count_old_bills(Database &db, qint64 criterion, bool is_compiled_last = true);
+int count_old_bills(Database &db, qint64 criterion);

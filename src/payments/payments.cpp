@@ -77,11 +77,6 @@ qint64 criterion()
     return program().config.number("payments.opt");
 }
 
-bool is_compiled_last()
-{
-    return program().config.text("payments_tournament") == program().current_db_path;
-}
-
 QString question_before_losing(const std::vector<Balance> &lost)
 {
     if (lost.size() > 1)
@@ -174,7 +169,7 @@ void Payments::about_to_show()
 // would book the whole bill, or for another one in its place.
 void Payments::go_on_with_amount()
 {
-    amount_->isModified() ? amount_->type_anew() : list_->setFocus();
+    account_->pid() && amount_->isModified() ? amount_->type_anew() : list_->setFocus();
 }
 
 // --- the page, from top to bottom ------------------------------------------------------------------------
@@ -321,7 +316,7 @@ void Payments::show_totals(const PaymentsList &list)
 QStringList Payments::totals_text(const BalanceTotals &totals) const
 {
     return QStringList("total bill=" + number_text(totals.bill))
-           << old_bills_line(count_old_bills(program().db, criterion(), is_compiled_last()))
+           << old_bills_line(count_old_bills(program().db, criterion()))
            << "total paid by players=" + number_text(totals.paid)
            << "total players must pay=" + number_text(totals.must_pay) << currency_->text();
 }
@@ -357,7 +352,6 @@ void Payments::compile()
         const BusyPointer busy;
         has_bills = compile_bills(program().db, *chosen);
         program().config.note("payments.opt", QString::number(*chosen));
-        program().config.note("payments_tournament", program().current_db_path);
         criterion_->setText(text);
         loadpayments();
     }
@@ -383,8 +377,8 @@ void Payments::record(Paid paid, AskAbout ask_about)
 void Payments::save_amount()
 {
     const qint64 pid = account_->pid();
-    if (!pid) { // his name is typed next, and then the amount
-        amount_->set_value({});
+    if (!pid) { // he is chosen next
+        amount_->select_by_next_click();
         list_->setFocus();
         return show_message("select player account");
     }
@@ -433,8 +427,7 @@ void Payments::show_account(qint64 pid)
     const BusyPointer busy;
     account_->clear();
     if (const auto player = balance_of(program().db, pid))
-        account_->show_account(*player,
-                               account_statement(program().db, *player, criterion(), is_compiled_last()));
+        account_->show_account(*player, account_statement(program().db, *player, criterion()));
 }
 
 CommandMenu::After Payments::show_details()
@@ -453,7 +446,7 @@ void Payments::make_payments_file()
     QStringList report;
     {
         const BusyPointer busy;
-        report = payments_report(program().db, criterion(), is_compiled_last());
+        report = payments_report(program().db, criterion());
     }
     if (report.isEmpty())
         return show_message("no players in any draw");

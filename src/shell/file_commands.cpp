@@ -73,7 +73,7 @@ void save_tournament_as(Shell &shell)
     if (!shell.may_leave_draw(Leaving::CloseFile))
         return;
     program().db.copy_to(file->path);
-    program().hand_notes_on(file->path);
+    program().share_website_with(file->path);
     shell.restart_into(file->path, lock);
 }
 

@@ -140,7 +140,7 @@ TransferEnd upload_website(Program &program, const QString &shown_address, Trans
         return {false, missing};
     if (!file_exists(program.website_path + "index.htm"))
         return {false, "no index file found"};
-    if (program.config.text("website_tournament") != program.current_db_path)
+    if (!program.has_website())
         return {false, "these pages are of another tournament,make website first"};
     FtpSession session;
     QString failure = connect(program, local_website_size(program), session, view);

@@ -94,7 +94,7 @@ TEST(ProgramStart, AnInterruptedFirstStartIsMadeGood)
     Program program(folder.path());
     program.prepare_folders();
     program.open_program_databases();
-    EXPECT_EQ(program.init_db.number("select count(*) from disk_vars"), 186);
+    EXPECT_EQ(program.init_db.number("select count(*) from disk_vars"), 185);
     EXPECT_EQ(program.init_db.number("select count(*) from prints"), 30);
 }
 

@@ -65,5 +65,5 @@ TEST_F(ShippedRows, CountriesAndSettingsAreComplete)
     EXPECT_EQ(db.text("select country from ccodes where code='ger'"), "Germany");
     EXPECT_FALSE(db.exists("select 1 from ccodes where code glob '*[^a-z]*' or length(code)<>3 or "
                            "country glob '*[^A-Za-z -]*'"));
-    EXPECT_EQ(db.number("select count(*) from disk_vars"), 186);
+    EXPECT_EQ(db.number("select count(*) from disk_vars"), 185);
 }

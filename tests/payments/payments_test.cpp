@@ -148,6 +148,18 @@ TEST_F(PaymentsPage, GivesMoneyBackToWhoeverWithdrew)
     EXPECT_EQ(text("Label17"), "2");
 }
 
+TEST_F(PaymentsPage, KeepsAnAmountUntilItsPlayerIsChosen)
+{
+    EXPECT_EQ(save("12.5"), QStringList("select player account"));
+    click_line(list, 0);
+    click(page, "Command2");
+    EXPECT_EQ(text("Label17"), "12.5");
+    QTest::mouseDClick(amount, Qt::LeftButton, {}, {6, amount->height() / 2});
+    QTest::keyClicks(amount, "3");
+    QTest::keyClick(amount, Qt::Key_Return);
+    EXPECT_EQ(text("Label17"), "15.5");
+}
+
 TEST_F(PaymentsPage, BooksTheNextAmountTypedAfterAClickOnSave)
 {
     click_line(list, 1);
@@ -186,12 +198,15 @@ TEST_F(PaymentsPage, BooksOnlyOnThePlayerWhoseNameWasTyped)
         QStringList said;
     } cases[] = {
         {"bea h4\r", 0, 4, {}},
+        {"bea hall 4\r", 0, 4, {}},
         {"bea\rann\r", 22.5, 10, {}},
         {"bae\r", 0, 0, {"select players"}},
         {"hall\r", 0, 0, {"select players"}}, // no name begins with it
         {"hall4\rbea4\r", 0, 4, {"select player account"}},
         {"o\r", 0, 0, {"select players"}}, // a state, "ob"
     };
+    db.run("update players set player_bill=5, paid_state='ob' where pid=?", {add_player("Bea", "Hall-Moss")});
+    click(page, "Command4");
     StoppedClock clock;
     for (const auto &[typed, ann, bea, said] : cases) {
         SCOPED_TRACE(typed);
@@ -297,7 +312,6 @@ TEST_F(PaymentsPage, AsksBeforeAmountsGo)
 TEST_F(PaymentsPage, KeepsItsTextsTrue)
 {
     const auto totals = [this] { return find<TextArea>(page, "Text1")->value(); };
-    compile(1);
     click(page, "Label27"); // no refresh of the list
     click_line(list, 1);
     save("4");
@@ -311,9 +325,6 @@ TEST_F(PaymentsPage, KeepsItsTextsTrue)
     db.run("delete from evententries where eid=7");
     emit program().changes.events_changed();
     EXPECT_TRUE(totals().contains("old bills=2,recompile"));
-    program().config.note("payments_tournament", "another one, by another criterion");
-    emit program().changes.events_changed();
-    EXPECT_FALSE(totals().contains("old"));
 }
 
 TEST_F(PaymentsPage, TakesAKeyThatIsHeldDownOnce)
