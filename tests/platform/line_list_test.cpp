@@ -1,5 +1,6 @@
 #include "platform/controls/line_list.h"
 
+#include "support/clock.h"
 #include "support/hands.h"
 
 #include <QClipboard>
@@ -237,13 +238,16 @@ TEST(LineList, TheFirstSelectedLineTellsWhetherThereIsOne)
 TEST(LineList, GoesFromNameToNameByOneLetterAgainAndAgain)
 {
     LineList list("list");
-    list.set_lines({{"Ann", 1}, {"Karl", 2}, {"Kim", 3}, {"Klaus", 4}});
+    list.set_lines({{"Ann", 1}, {"Karl", 2}, {"Kim", 3}, {"Klaus", 4}, {"Arno", 5}, {"Aaron", 6}});
     QList<qint64> chosen;
-    for (const char letter : {'k', 'k', 'k', 'k', 'i'}) {
-        QTest::keyClick(&list, letter);
-        chosen += list.current_id();
+    StoppedClock clock;
+    for (const char letter : {'k', 'k', 'k', 'k', 'i', ' ', 'a', 'a', 'r'}) {
+        if (letter == ' ')
+            clock.advance(2000);
+        else
+            QTest::keyClick(&list, letter), chosen += list.current_id();
     }
-    EXPECT_EQ(chosen, QList<qint64>({2, 3, 4, 2, 3}));
+    EXPECT_EQ(chosen, QList<qint64>({2, 3, 4, 2, 3, 5, 6, 6}));
 }
 
 TEST(LineList, CopiesTheCurrentLine)

@@ -65,6 +65,11 @@ public:
     int line_with_typed(int from) const
     {
         const int column = searched_column;
+        const int same = column == 0 ? -1 : find_line(from, [&](const QString &text) {
+            return text.section('\t', column).compare(typed.trimmed(), Qt::CaseInsensitive) == 0;
+        });
+        if (same >= 0) // "Kim Lang" isn't Kim Langer
+            return same;
         const int line = find_line(from, [&](const QString &text) {
             return text.section('\t', column).startsWith(typed, Qt::CaseInsensitive);
         });
@@ -514,12 +519,14 @@ void LineList::keyboardSearch(const QString &letter)
         return;
     model_->typed_at = now();
     typed += letter;
-    // The same letter again and again goes from name to name.
-    const bool is_same_letter =
-        model_->searched_column == 0 && !is_new && typed.count(letter) == typed.size();
-    if (is_same_letter)
+    const bool is_one_column = model_->searched_column > 0;
+    const int next = currentIndex().row() + 1, here = std::max(next - 1, 0);
+    int line = model_->line_with_typed(is_new && !is_one_column ? next : here);
+    // The same letter again and again goes from name to name, unless one begins so, as "Aaron" does.
+    if (line < 0 && !is_one_column && typed.count(letter) == typed.size()) {
         typed = letter;
-    const int line = model_->line_with_typed(std::max(currentIndex().row() + (is_new || is_same_letter), 0));
+        line = model_->line_with_typed(next);
+    }
     if (line < 0)
         emit nothing_found();
     else
