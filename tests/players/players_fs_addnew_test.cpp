@@ -82,7 +82,8 @@ TEST(NewPlayer, TakesSlipsThatAreTypedOneAfterTheOther)
             type_on(window, "\ber");
             click(window, "fname");
             type_on(window, "Cid");
-            choose_tab(window, 1);
+            choose_tab(window, 1); // the cursor is where the last slip ended
+            type_on(window, "Rome");
             click(find<TextArea>(window, "address")->viewport());
             type_on(window, "Park");
             click(window, "Command13");
@@ -91,7 +92,7 @@ TEST(NewPlayer, TakesSlipsThatAreTypedOneAfterTheOther)
     });
     test.running.run_command(CommandId::Players);
     EXPECT_EQ(test.db.text("select group_concat(player||' '||address||' '||city) from players"),
-              "Ann Lee Mill Lane York,Bob Lee High Street Bath,Cid Weber Park Bath");
+              "Ann Lee Mill Lane York,Bob Lee High Street Bath,Cid Weber Park Rome");
 }
 
 } // namespace

@@ -49,6 +49,12 @@ bool is_by_tab(const QFocusEvent &event)
     return event.reason() == Qt::TabFocusReason || event.reason() == Qt::BacktabFocusReason;
 }
 
+// As when a tab is chosen: the cursor goes back to a box on its page.
+bool is_by_page(const QFocusEvent &event)
+{
+    return event.reason() == Qt::OtherFocusReason;
+}
+
 } // namespace
 
 QString TextField::what_fits(QString typed) const
@@ -162,6 +168,8 @@ void TextBox::focusInEvent(QFocusEvent *event)
     QLineEdit::focusInEvent(event);
     if (holds_ == Holds::Note && is_by_tab(*event))
         end(false);
+    if (is_selected_by_click_ && is_by_page(*event))
+        selectAll();
 }
 
 // After another window, such as a message, the director goes on where he was.
@@ -172,13 +180,23 @@ void TextBox::focusOutEvent(QFocusEvent *event)
         is_selected_by_click_ |= holds_ == Holds::Value;
 }
 
+void TextBox::mouseDoubleClickEvent(QMouseEvent *event)
+{
+    QLineEdit::mouseDoubleClickEvent(event);
+    if (holds_ == Holds::Value) { // "12.5" isn't two words
+        selectAll();
+        is_selected_by_click_ = true; // also when the button is released
+    }
+}
+
 // The middle button pastes what is selected anywhere on the screen.
 void TextBox::mouseReleaseEvent(QMouseEvent *event)
 {
     if (event->button() != Qt::MiddleButton) {
         QLineEdit::mouseReleaseEvent(event);
-        const bool is_click = event->button() == Qt::LeftButton && !hasSelectedText(); // not dragged
-        if (is_click && std::exchange(is_selected_by_click_, false))
+        const QPointF way = event->globalPosition() - event->point(0).globalPressPosition();
+        const bool is_drag = way.manhattanLength() >= QApplication::startDragDistance(); // no hand is still
+        if (event->button() == Qt::LeftButton && !is_drag && std::exchange(is_selected_by_click_, false))
             selectAll();
         return;
     }
@@ -278,7 +296,7 @@ void TextArea::select_refused(int position)
 void TextArea::focusInEvent(QFocusEvent *event)
 {
     QPlainTextEdit::focusInEvent(event);
-    if (is_selected_by_click_ && is_by_tab(*event))
+    if (is_selected_by_click_ && (is_by_tab(*event) || is_by_page(*event)))
         selectAll();
 }
 

@@ -22,7 +22,8 @@ public:
     void drop(const QString &characters) { dropped_ = characters; }
     void take_only(const QString &characters) { taken_ = characters; }
 
-    void select_by_next_click() { is_selected_by_click_ = true; } // or Tab, unless something is typed before
+    // Or by Tab, or when its page is shown, unless something is typed before.
+    void select_by_next_click() { is_selected_by_click_ = true; }
 
 protected:
     virtual QString selected_value() const = 0;
@@ -65,6 +66,7 @@ protected:
     void focusInEvent(QFocusEvent *event) override;
     void focusOutEvent(QFocusEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
+    void mouseDoubleClickEvent(QMouseEvent *event) override;
     void contextMenuEvent(QContextMenuEvent *event) override;
     void dropEvent(QDropEvent *event) override;
     void initStyleOption(QStyleOptionFrame *option) const override;
