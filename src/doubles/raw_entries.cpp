@@ -89,20 +89,24 @@ int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdid
     const QSet<qint64> chosen(rdidxs.begin(), rdidxs.end());
     return db.transaction([&] {
         const std::vector<RawEntry> entries = read_raw_entries(db, eid);
-        QHash<QString, int> named; // in how many entries
-        for (const RawEntry &entry : entries)
+        QHash<QString, int> requests, named; // of his own, and how many name him, too
+        for (const RawEntry &entry : entries) {
+            ++requests[name_key(entry.players[0].name)];
             for (const RawPlayer &player : entry.players)
                 ++named[name_key(player.name)];
+        }
 
         int deleted = 0;
         for (const RawEntry &entry : entries) {
             if (!chosen.contains(entry.rdidx) || !entry.can_be_marked())
                 continue;
-            const auto is_left_behind = [&named](const RawPlayer &player) {
-                return --named[name_key(player.name)] == 0 && player.state == RawPlayer::Taken;
-            };
-            const bool keeps_entrant = is_left_behind(entry.players[0]);
-            const bool keeps_partner = is_left_behind(entry.players[1]);
+            const auto &[entrant, partner] = entry.players;
+            const bool keeps_entrant =
+                --requests[name_key(entrant.name)] == 0 && entrant.state == RawPlayer::Taken;
+            if (!keeps_entrant)
+                --named[name_key(entrant.name)];
+            const bool keeps_partner =
+                --named[name_key(partner.name)] == 0 && partner.state == RawPlayer::Taken;
             if (keeps_partner)
                 put_partner_in_entrants_place(db, entry.rdidx);
             if (keeps_entrant || keeps_partner)

@@ -152,7 +152,7 @@ TEST_F(Teams, AreRestoredUnlessTheyPlayInTheDraw)
     EXPECT_EQ(rows("select player from evententries"), "Bo  Kim/Ann Lee");
 }
 
-TEST_F(Teams, KeepOnlyPlayersWhomNoOtherRequestNames)
+TEST_F(Teams, KeepTheirPlayersAmongTheRequests)
 {
     add_request("m Al Day", "m Bo Kim");
     add_request("m Bo Kim", "m Al Day");
@@ -160,12 +160,17 @@ TEST_F(Teams, KeepOnlyPlayersWhomNoOtherRequestNames)
     add_request("m Fi Ray", "m Bo Kim");
     add_request("m Gus Ash", "m Ed Fox");
     add_request("m Hal Orr", "m Ed Fox");
+    add_request("m Jo Lux", "m Kai Orr"); // his own, though another one names him, too
+    add_request("m Max Poe", "m Jo Lux");
     make_by_hand({"Al Day", "Al", "Day", "male"}, {"Bo Kim", "Bo", "Kim", "male"});
     make_by_hand({"Ed Fox", "Ed", "Fox", "male"}, {"Ivo Lee", "Ivo", "Lee", "male"});
-    EXPECT_EQ(delete_raw_entries(db, event, {1, 3, 4, 5, 6}), 4); // 1 is a team
+    make_by_hand({"Jo Lux", "Jo", "Lux", "male"}, {"Sam Eck", "Sam", "Eck", "male"});
+    EXPECT_EQ(delete_raw_entries(db, event, {1, 3, 4, 5, 6, 7}), 5); // 1 is a team
     EXPECT_EQ(states(), "Al Day,taken,Bo Kim,taken\n"
                         "Bo Kim,taken,Al Day,taken\n"
-                        "Ed Fox,taken,preq preq,");
+                        "Ed Fox,taken,preq preq,\n"
+                        "Jo Lux,taken,preq preq,\n"
+                        "Max Poe,free,Jo Lux,taken");
 }
 
 } // namespace
