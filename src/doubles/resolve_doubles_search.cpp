@@ -50,7 +50,7 @@ ResolveDoublesSearch::ResolveDoublesSearch(ResolveDoubles &window)
 
 void ResolveDoublesSearch::find_names()
 {
-    if (!require_value(*search_string_) || !validate_chars(CharClass::SystemDisallow, *search_string_))
+    if (!require_value(*search_string_) || !validate_chars(CharClass::SearchDisallow, *search_string_))
         return;
     const QString wanted = name_key(search_string_->value());
     std::vector<Line> found;

@@ -265,9 +265,9 @@ TEST_F(ResolveDoublesTest, names_are_found_and_scrolled_to)
         when_window_opens([&](QWidget *search) {
             auto *found = find<LineList>(search, "List1");
             click(search, "Command1");
-            type(find<QWidget>(search, "Text1"), "a/b");
+            type(find<QWidget>(search, "Text1"), "a\"b");
             click(search, "Command1");
-            EXPECT_EQ(texts(), (QStringList{"value required", "illegal character \"/\""}));
+            EXPECT_EQ(texts(), (QStringList{"value required", "illegal character \"\"\""}));
             type(find<QWidget>(search, "Text1"), " 199");
             QTest::keyClick(find<QWidget>(search, "Text1"), Qt::Key_Return);
             EXPECT_EQ(found->texts(), (QStringList{"Al Day199", "Ann Lee199"}));

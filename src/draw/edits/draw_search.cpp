@@ -35,7 +35,7 @@ void search_draw()
        [found](int line) { draw_window().show_r1_match_handle(static_cast<int>(found->id(line))); });
 
     auto *search = make_main_button("Command1", "search", &window, [&] {
-        if (is_blank(wanted->value()) || !validate_chars(CharClass::SystemDisallow, *wanted))
+        if (is_blank(wanted->value()) || !validate_chars(CharClass::SearchDisallow, *wanted))
             return;
         found->set_lines(places_with(wanted->value()));
         count->setNum(found->count());

@@ -302,9 +302,9 @@ TEST_F(FirstRoundClicks, SearchTheDraw)
     when_window_opens([&](QWidget *dialog) {
         auto *text = find<TextBox>(dialog, "Text1");
         auto *found = find<LineList>(dialog, "List1");
-        type(text, "a/b");
+        type(text, "a\"b");
         click(dialog, "Command1");
-        EXPECT_EQ(messages.take(), QStringList("illegal character \"/\""));
+        EXPECT_EQ(messages.take(), QStringList("illegal character \"\"\""));
         type(text, " SMITH");
         QTest::keyClick(text, Qt::Key_Return);
         EXPECT_EQ(found->texts(), QStringList("1 John Smith"));
