@@ -2,6 +2,7 @@
 
 #include "core/program.h"
 #include "core/text.h"
+#include "platform/controls/key_command.h"
 #include "platform/controls/make.h"
 #include "platform/controls/select_all.h"
 #include "schedule/day_lines.h"
@@ -41,6 +42,7 @@ DaysAndPlayers::DaysAndPlayers(const DaysAndPlayersShape &shape, QWidget *parent
     rows->addLayout(players_title);
     rows->addWidget(players_, 2);
 
+    ignore_enter(players_); // "refresh" would put everybody's in place of his
     on(players_, &LineList::line_clicked, this, [this](int line) {
         if (!is_blank(players_->text(line)))
             emit player_chosen(players_->text(line));
