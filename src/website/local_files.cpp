@@ -13,8 +13,6 @@
 #include "website/list_pages.h"
 #include "website/upload.h"
 
-#include <algorithm>
-
 static void view_local_website()
 {
     const QString index = program().website_path + "index.htm";
@@ -86,10 +84,7 @@ void LocalFiles::add_file(const QString &file)
 
 void LocalFiles::copy_vm4_to_archive()
 {
-    const QStringList files = files_->texts();
-    if (std::ranges::none_of(files, [](const QString &name) { return name.endsWith(".vm4"); }))
-        return show_message("no vm4 file");
-    // The website's own may be older, or of another tournament.
+    // Written anew: the website's own may be older, or of another tournament.
     const QString file = results_file_name(program().db), copy = program().vm4_archive_path + file;
     if (file_exists(copy) && !may_overwrite_archived(file))
         return;

@@ -4,13 +4,11 @@
 
 #include <QRegularExpression>
 
-// Others in the folder are the server's, as its "index.html" is. Only the name of an event brings further
-// dots into a page's name.
+// Others in the folder are the server's, as its "index.html" is.
 static bool is_website_file(const QString &name)
 {
-    static const QRegularExpression website_file(
-        R"(^(?!index\.html$)([^.]+\..{1,4}|((text)?draw|file)_.+\.(htm|gif))$)",
-        QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression website_file(R"(^(?!index\.html$)[^.].*\.[^.]{1,4}$)",
+                                                 QRegularExpression::CaseInsensitiveOption);
     return website_file.match(trim_blanks(name)).hasMatch();
 }
 

@@ -164,14 +164,9 @@ TEST_F(WebsiteTabTest, PagesOfAnotherTournamentAreNotPublished)
 TEST_F(WebsiteTabTest, AnArchivedResultsFileIsReplacedOnlyOnDemand)
 {
     auto *commands = find<QComboBox>(page, "Combo13");
-    choose(commands, "copy vm4 file to archive");
-    EXPECT_EQ(messages.take(), QStringList("no vm4 file"));
-
     program().db.run("update tournament set tournament='Open 09'");
-    program().change_setting("ca.check18", "1");
-    click(page, "Command2");
     choose(commands, "copy vm4 file to archive");
-    EXPECT_EQ(messages.take(), QStringList({"ok", "ok"}));
+    EXPECT_EQ(messages.take(), QStringList("ok"));
     EXPECT_EQ(find<LineList>(page, "List3")->count(), 1);
 
     const QString copy = archive + "open_09.vm4";
