@@ -89,7 +89,7 @@ int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdid
     const QSet<qint64> chosen(rdidxs.begin(), rdidxs.end());
     return db.transaction([&] {
         const std::vector<RawEntry> entries = read_raw_entries(db, eid);
-        QHash<QString, int> requests, named; // of his own, and how many name him, too
+        QHash<QString, int> requests, named; // a player's own, and all that name him
         for (const RawEntry &entry : entries) {
             ++requests[name_key(entry.players[0].name)];
             for (const RawPlayer &player : entry.players)

@@ -35,8 +35,8 @@ std::vector<RawEntry> read_raw_entries(Database &db, qint64 eid); // by the entr
 
 qint64 open_requests(Database &db, qint64 eid); // with somebody who stands in no team
 
-// Who stands in a team and in no other entry is left behind, as one who needs a partner.
-// Answers how many entries lost somebody.
+// Who stands in a team is left behind, as one who needs a partner: an entrant unless he has another request
+// of his own, a partner unless another entry names him. Answers how many entries lost somebody.
 int delete_raw_entries(Database &db, qint64 eid, const std::vector<qint64> &rdidxs);
 
 // The same, for many changes in a row: a player is taken or free in every entry that names him.
