@@ -50,7 +50,7 @@ bool is_by_tab(const QFocusEvent &event)
 }
 
 // As when a tab is chosen: the cursor goes back to a box on its page.
-bool is_by_page(const QFocusEvent &event)
+bool is_by_program(const QFocusEvent &event)
 {
     return event.reason() == Qt::OtherFocusReason;
 }
@@ -168,7 +168,7 @@ void TextBox::focusInEvent(QFocusEvent *event)
     QLineEdit::focusInEvent(event);
     if (holds_ == Holds::Note && is_by_tab(*event))
         end(false);
-    if (is_selected_by_click_ && is_by_page(*event))
+    if (is_selected_by_click_ && is_by_program(*event))
         selectAll();
 }
 
@@ -296,7 +296,7 @@ void TextArea::select_refused(int position)
 void TextArea::focusInEvent(QFocusEvent *event)
 {
     QPlainTextEdit::focusInEvent(event);
-    if (is_selected_by_click_ && (is_by_tab(*event) || is_by_page(*event)))
+    if (is_selected_by_click_ && (is_by_tab(*event) || is_by_program(*event)))
         selectAll();
 }
 

@@ -38,8 +38,9 @@ private:
 };
 
 // How a box is typed in. Of a text, one character is at fault; anything else that was refused is typed anew.
-// A click sets the cursor, but the first one selects a value (a number, an amount or an id), as Enter does.
-// Tab selects all, but leads behind a note. A blank typed over a selected score goes on behind it.
+// A click sets the cursor, but a value (a number, an amount or an id) is selected by the first one, by a
+// double click and by Enter. Tab selects all, but leads behind a note. A blank typed over a selected score
+// goes on behind it.
 enum class Holds { Text, Note, Name, Score, Value };
 
 // A pasted text becomes one line: TABs and line breaks at its ends fall away, others become blanks, as do all
