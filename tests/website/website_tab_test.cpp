@@ -146,6 +146,8 @@ TEST_F(WebsiteTabTest, PagesOfAnotherTournamentAreNotPublished)
     EXPECT_FALSE(is_refused());
     go_to("save as...", folder.path() + "/copy.vmd");
     EXPECT_FALSE(is_refused());
+    go_to("open...", path); // whose they still are
+    EXPECT_FALSE(is_refused());
     go_to("open...", other);
     make();
     EXPECT_FALSE(is_refused());
