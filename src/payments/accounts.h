@@ -8,6 +8,6 @@
 QString currency_line(Database &db);
 QStringList old_bills_line(int players); // none where all bills are as they would be compiled now
 
-// The criterion is the one of the last compilation.
+// The criterion is the one of the last compilation, which may have been of another tournament.
 QStringList account_statement(Database &db, const Balance &player, qint64 criterion);
 QStringList payments_report(Database &db, qint64 criterion); // empty: there are none

@@ -378,7 +378,6 @@ void Payments::save_amount()
 {
     const qint64 pid = account_->pid();
     if (!pid) { // he is chosen next
-        amount_->select_by_next_click();
         list_->setFocus();
         return show_message("select player account");
     }

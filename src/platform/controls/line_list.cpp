@@ -519,11 +519,11 @@ void LineList::keyboardSearch(const QString &letter)
         return;
     model_->typed_at = now();
     typed += letter;
-    const bool is_one_column = model_->searched_column > 0;
+    const bool searches_one_column = model_->searched_column > 0;
     const int next = currentIndex().row() + 1, here = std::max(next - 1, 0);
-    int line = model_->line_with_typed(is_new && !is_one_column ? next : here);
+    int line = model_->line_with_typed(is_new && !searches_one_column ? next : here);
     // The same letter again and again goes from name to name, unless one begins so, as "Aaron" does.
-    if (line < 0 && !is_one_column && typed.count(letter) == typed.size()) {
+    if (line < 0 && !searches_one_column && typed.count(letter) == typed.size()) {
         typed = letter;
         line = model_->line_with_typed(next);
     }
