@@ -34,14 +34,16 @@ public:
 
     // Asked before an edit is stored. False: the window has loaded the draw anew, and shows another view.
     std::function<bool()> may_edit = [] { return true; };
-    // Whether that match's score has just been typed, before its winner, and a key has led on from there.
-    std::function<bool(int match)> is_scored = [](int) { return false; };
+    // Asked when a winner is marked. True: his score has just been typed, and a key has led on from it.
+    std::function<bool(int match)> goes_on_after_winner = [](int) { return false; };
 
 signals:
     void edited(); // the draw has changed, and what was stored before follows it already
     void handle_clicked(int match);
 
 protected:
+    bool is_typed_in(int match) const { return typed_box() >= 0 && typed_box() / 3 == match; }
+
     // Whoever marks a winner types his score next, unless he has just typed it. Whoever takes him back goes
     // on where he was.
     void follow_winner(int match, bool is_marked);

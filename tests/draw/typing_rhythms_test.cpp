@@ -142,7 +142,7 @@ TEST_F(InDraw, StoreEachResultInItsMatch)
         {"Sab|W", true},    {"SabE|W", true},  {"XWab", true},
         {"SabXWE", true},   {"WUWabE", true},  {"SaNOb|WE", true},
         {"W|SabE", false},  {"WE|Sab", true},  {"XabE|WabE", true},
-        {"SaE|WabE", true}, {"SE|WabE", true},
+        {"SaE|WabE", true}, {"SE|WabE", true}, {"WE|WabE|W", true},
     };
     for (const Scoring mode : modes)
         for (const bool saves_at_once : {false, true})
@@ -156,8 +156,10 @@ TEST_F(InDraw, StoreEachResultInItsMatch)
                 // Where scores and points are typed, Tab passes the points.
                 const QString keys =
                     QString(steps).replace("T", mode == Scoring::PointsAndScores ? "TTT" : "T");
-                play(keys, jumps && saves_at_once ? std::vector{3, 1, 4, 2} : std::vector{1, 2, 3, 4},
-                     [this](char what, int match) { click_at(what, match); });
+                const std::vector order = !jumps          ? std::vector{1, 2, 3, 4}
+                                          : saves_at_once ? std::vector{3, 1, 4, 2}
+                                                          : std::vector{4, 1, 2, 3};
+                play(keys, order, [this](char what, int match) { click_at(what, match); });
                 expect_results("imwttt||' '||imatchscore");
                 click(&window, "Command1");
                 expect_results("mwttt||' '||matchscore");

@@ -143,9 +143,10 @@ int RoundRobinView::box_after(Qt::Key key) const
     const int typed = typed_box(), step = key == Qt::Key_Backtab ? -1 : 1;
     int box = typed + step;
     const int score = typed - typed % 3;
-    const bool ends_points = typed % 3 == 2 || (typed == score && boxes_[score + 2]->isModified());
-    if (step > 0 && ends_points && is_blank(boxes_[score]->text()))
-        box = score + 4;
+    const bool ends_points =
+        typed % 3 == 2 || (typed == score && !boxes_[score]->isModified() && boxes_[score + 2]->isModified());
+    if (step > 0 && ends_points)
+        box = score + (is_blank(boxes_[score]->text()) ? 4 : 3);
     else if (key == Qt::Key_Return && typed == score)
         box = typed + 3;
     for (; box >= 0 && box < 3 * draw_.matches(); box += step)
@@ -156,15 +157,18 @@ int RoundRobinView::box_after(Qt::Key key) const
 
 void RoundRobinView::type_in(int box)
 {
+    if (!is_typed_in(box / 3))
+        for (TextBox *each : boxes_)
+            each->setModified(false);
     const bool is_locked = !boxes_[box]->isEnabled(); // a score, which follows from the points behind it
     boxes_[box + is_locked]->type_anew();
+    boxes_[box + is_locked]->setModified(false);
 }
 
-bool RoundRobinView::has_typed_points_first(int match) const
+bool RoundRobinView::goes_on_to_score(int match) const
 {
     const TextBox *score = boxes_[3 * match], *last_points = boxes_[3 * match + 2];
-    return score->isEnabled() && is_blank(score->text()) && last_points->hasFocus() &&
-           last_points->isModified();
+    return score->isEnabled() && last_points->hasFocus() && last_points->isModified();
 }
 
 // A box that shows the same text keeps its cursor.
@@ -282,10 +286,10 @@ void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
             if (is_at(layout_.match(match, column))) {
                 RoundRobinMatch changed = draw_.match(match);
                 click_side(changed, half);
-                if (has_typed_points_first(match - 1))
+                if (goes_on_to_score(match - 1))
                     type_in(3 * (match - 1));
-                else
-                    follow_winner(match - 1, changed.winner.has_value());
+                else // who comes back corrects the result, also by a click that takes its winner away
+                    follow_winner(match - 1, changed.winner.has_value() || !is_typed_in(match - 1));
                 return take_result(match, changed);
             }
     }

@@ -32,7 +32,7 @@ protected:
 
 private:
     void add_boxes(int match);
-    bool has_typed_points_first(int match) const; // he goes on to the score
+    bool goes_on_to_score(int match) const; // from the points, when its winner is marked
     void lay_out();
     void show_result(int match); // in its boxes
     void edit_both_scores(int match);

@@ -220,7 +220,7 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
         view_->may_edit = [this] { return !reload_and_tell_if_changed_elsewhere(); };
-        view_->is_scored = [this](int match) { return is_scored(match); };
+        view_->goes_on_after_winner = [this](int match) { return goes_on_after_winner(match); };
         on(view_, &DrawView::edited, this, [this] {
             edits_ = edited_values(program().db, event_->eid);
             if (!draw_->never_saved) // the edit may be saved at once
@@ -468,23 +468,30 @@ void Draw::type_in(int box)
 
 void Draw::type_on(int typed, int next)
 {
-    if (typed != led_to_)
+    if (typed != led_to_ || !has_scored_lately())
         scored_.clear();
-    const auto *box = qobject_cast<QLineEdit *>(window()->focusWidget());
-    if (typed >= 0 && box && !is_blank(box->text()) && box->text() != "0") // else he passes the match over
-        scored_.insert(typed / 3);
     scored_.removeIf([this](int match) { return view_->has_winner(match); });
+    const auto *box = qobject_cast<QLineEdit *>(window()->focusWidget());
+    const bool is_passed_over = typed < 0 || !box || is_blank(box->text()) || box->text() == "0";
+    if (!is_passed_over && !view_->has_winner(typed / 3)) {
+        scored_.insert(typed / 3);
+        scored_at_ = now();
+    }
     led_to_ = next;
-    led_at_ = now();
     type_in(next);
 }
 
-bool Draw::is_scored(int match)
+// Else he comes back to a match that was broken off: its score looks the same.
+bool Draw::has_scored_lately() const
 {
-    const bool is_lately = led_at_.secsTo(now()) < 300; // else he comes back to an unfinished match
-    if (!is_lately || view_->typed_box() != led_to_ || !scored_.contains(match))
+    return scored_at_.secsTo(now()) < 300;
+}
+
+bool Draw::goes_on_after_winner(int match)
+{
+    if (!has_scored_lately() || view_->typed_box() != led_to_ || !scored_.contains(match))
         return false;
-    led_at_ = now(); // he goes through a pile
+    scored_at_ = now(); // he goes through a pile
     return true;
 }
 

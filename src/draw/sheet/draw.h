@@ -88,7 +88,8 @@ private:
     bool is_typed_in() const;          // the draw
     void type_in(int box);             // of the draw, in place of what it holds; -1: there is none
     void type_on(int typed, int next); // by Enter or Tab, from one box to another
-    bool is_scored(int match);         // as the view asks
+    bool has_scored_lately() const;
+    bool goes_on_after_winner(int match); // as the view asks
     void scroll_to(const QPoint &position);
     void open_handle(int match);
 
@@ -96,9 +97,9 @@ private:
     std::unique_ptr<EventDraw> draw_; // none: the event is undrawn, or no event is chosen
     DrawView *view_ = nullptr;        // in the scroll area, which owns it
     QStringList edits_;               // made since the last save, as `edited_values` has them
-    QSet<int> scored_;                // matches without a winner from which Enter and Tab have led on,
-    int led_to_ = -1;                 // to this box at last
-    QDateTime led_at_;
+    QSet<int> scored_;                // matches whose winners are marked next: Enter or Tab has led on from
+    int led_to_ = -1;                 // their scores, to this box at last
+    QDateTime scored_at_;             // the last of them, or the last winner
     RegisterCopies registered_;
 
     QComboBox *events_;

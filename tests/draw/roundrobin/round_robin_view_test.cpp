@@ -139,12 +139,19 @@ TEST_F(RoundRobinViewTest, leads_to_the_result_that_a_winner_lacks)
     type_on(window, "2\t1");
     click_player(2, Column::Top); // whose score comes last
     type_on(window, "7-5\r");
-    EXPECT_EQ(db.text("select group_concat(matchscore||' '||points1) from schedule"),
-              "6-1 6-0 2.0,7-5 2.0,6-2 0.0");
+    const QString results = "select group_concat(matchscore||' '||points1) from schedule";
+    EXPECT_EQ(db.text(results), "6-1 6-0 2.0,7-5 2.0,6-2 0.0");
+
+    click(window, "rr_points1_2"); // which was wrong
+    type_on(window, "1\t2");
+    click_player(2, Column::Bottom);
+    type_on(window, "5-7\r");
+    EXPECT_EQ(db.text(results), "6-1 6-0 2.0,5-7 1.0,6-2 0.0");
 }
 
 TEST_F(RoundRobinViewTest, goes_on_with_points_where_no_scores_are_typed)
 {
+    program().config.set("draw.isaveasugo", "1");
     start(Scoring::PointsAndScores);
     save();
     shell().ishow(Feature::Draw);
@@ -154,7 +161,9 @@ TEST_F(RoundRobinViewTest, goes_on_with_points_where_no_scores_are_typed)
         click_player(match, Column::Top);
         type_on(window, match == 2 ? "\r" : "\t");
     }
-    EXPECT_EQ(db.text("select group_concat(ipoints1||imatchscore) from schedule"), "1.0,2.0,3.0");
+    click(window, "rr_score_1");
+    type_on(window, "6-1\r\r6-3"); // the second one isn't known
+    EXPECT_EQ(db.text("select group_concat(points1||matchscore) from schedule"), "1.06-1,2.0,3.06-3");
 }
 
 TEST_F(RoundRobinViewTest, takes_a_double_click_for_one_and_a_drag_for_none)
