@@ -143,6 +143,7 @@ int RoundRobinView::box_after(Qt::Key key) const
     const int typed = typed_box(), step = key == Qt::Key_Backtab ? -1 : 1;
     int box = typed + step;
     const int score = typed - typed % 3;
+    // From the points, a marked winner has led him to the score: he may type none.
     const bool ends_points =
         typed % 3 == 2 || (typed == score && !boxes_[score]->isModified() && boxes_[score + 2]->isModified());
     if (step > 0 && ends_points)
