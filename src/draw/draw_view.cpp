@@ -17,13 +17,15 @@ void DrawView::follow_winner(int match, bool is_marked)
     const Typing left = std::exchange(left_, {});
     const int typed = typed_box();
     const bool is_here = is_typed_in(match);
-    if (is_marked && !is_here && (typed < 0 || !goes_on_after_winner(match))) {
+    if (is_marked && !is_here && (typed < 0 || !stays_after_winner(match))) {
         left_ = {typed, typed >= 0 && !box()->hasSelectedText(), match};
         type_in(3 * match);
     } else if (!is_marked && is_here && !box()->isModified() && left.box >= 0 && left.match == match) {
         type_in(left.box);
-        if (left.is_amid)
+        if (left.is_amid) {
             box()->end(false);
+            box()->setModified(true);
+        }
     }
 }
 

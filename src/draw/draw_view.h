@@ -35,7 +35,7 @@ public:
     // Asked before an edit is stored. False: the window has loaded the draw anew, and shows another view.
     std::function<bool()> may_edit = [] { return true; };
     // Asked when a winner is marked. True: his score has just been typed, and a key has led on from it.
-    std::function<bool(int match)> goes_on_after_winner = [](int) { return false; };
+    std::function<bool(int match)> stays_after_winner = [](int) { return false; };
 
 signals:
     void edited(); // the draw has changed, and what was stored before follows it already

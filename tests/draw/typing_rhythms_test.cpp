@@ -142,7 +142,7 @@ TEST_F(InDraw, StoreEachResultInItsMatch)
         {"Sab|W", true},    {"SabE|W", true},  {"XWab", true},
         {"SabXWE", true},   {"WUWabE", true},  {"SaNOb|WE", true},
         {"W|SabE", false},  {"WE|Sab", true},  {"XabE|WabE", true},
-        {"SaE|WabE", true}, {"SE|WabE", true}, {"WE|WabE|W", true},
+        {"SaE|WabE", true}, {"SE|WabE", true}, {"WaE|WabE|W", true},
     };
     for (const Scoring mode : modes)
         for (const bool saves_at_once : {false, true})

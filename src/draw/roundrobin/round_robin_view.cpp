@@ -158,12 +158,20 @@ int RoundRobinView::box_after(Qt::Key key) const
 
 void RoundRobinView::type_in(int box)
 {
-    if (!is_typed_in(box / 3))
+    if (!is_typed_in(box / 3)) // what was typed there before isn't being typed any more
         for (TextBox *each : boxes_)
             each->setModified(false);
     const bool is_locked = !boxes_[box]->isEnabled(); // a score, which follows from the points behind it
     boxes_[box + is_locked]->type_anew();
     boxes_[box + is_locked]->setModified(false);
+}
+
+bool RoundRobinView::has_score(int match) const
+{
+    const auto first = boxes_.begin() + 3 * match;
+    return std::any_of(first, first + 3, [](const TextBox *box) {
+        return box->isEnabled() && !is_blank(box->text()) && box->text() != "0";
+    });
 }
 
 bool RoundRobinView::goes_on_to_score(int match) const
@@ -287,10 +295,12 @@ void RoundRobinView::mouseReleaseEvent(QMouseEvent *event)
             if (is_at(layout_.match(match, column))) {
                 RoundRobinMatch changed = draw_.match(match);
                 click_side(changed, half);
+                // Who comes back to a score corrects it, though his click takes the winner away.
+                const bool corrects = !is_typed_in(match - 1) && has_score(match - 1);
                 if (goes_on_to_score(match - 1))
                     type_in(3 * (match - 1));
-                else // who comes back corrects the result, also by a click that takes its winner away
-                    follow_winner(match - 1, changed.winner.has_value() || !is_typed_in(match - 1));
+                else
+                    follow_winner(match - 1, changed.winner.has_value() || corrects);
                 return take_result(match, changed);
             }
     }

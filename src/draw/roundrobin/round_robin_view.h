@@ -32,6 +32,7 @@ protected:
 
 private:
     void add_boxes(int match);
+    bool has_score(int match) const;        // or points, as far as the director types them
     bool goes_on_to_score(int match) const; // from the points, when its winner is marked
     void lay_out();
     void show_result(int match); // in its boxes

@@ -220,7 +220,7 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         view_ = draw_type(draw_->drawtype())->make_view(*draw_, *event_, titles(), area_);
         area_->setWidget(view_);
         view_->may_edit = [this] { return !reload_and_tell_if_changed_elsewhere(); };
-        view_->goes_on_after_winner = [this](int match) { return goes_on_after_winner(match); };
+        view_->stays_after_winner = [this](int match) { return stays_after_winner(match); };
         on(view_, &DrawView::edited, this, [this] {
             edits_ = edited_values(program().db, event_->eid);
             if (!draw_->never_saved) // the edit may be saved at once
@@ -487,7 +487,7 @@ bool Draw::has_scored_lately() const
     return scored_at_.secsTo(now()) < 300;
 }
 
-bool Draw::goes_on_after_winner(int match)
+bool Draw::stays_after_winner(int match)
 {
     if (!has_scored_lately() || view_->typed_box() != led_to_ || !scored_.contains(match))
         return false;

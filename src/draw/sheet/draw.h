@@ -89,7 +89,7 @@ private:
     void type_in(int box);             // of the draw, in place of what it holds; -1: there is none
     void type_on(int typed, int next); // by Enter or Tab, from one box to another
     bool has_scored_lately() const;
-    bool goes_on_after_winner(int match); // as the view asks
+    bool stays_after_winner(int match); // as the view asks
     void scroll_to(const QPoint &position);
     void open_handle(int match);
 

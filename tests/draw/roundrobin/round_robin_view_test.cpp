@@ -127,18 +127,21 @@ TEST_F(RoundRobinViewTest, leads_to_the_result_that_a_winner_lacks)
     start(Scoring::PointsAndScores);
     save();
     shell().ishow(Feature::Draw);
-    click(window, "rr_score_1");
-    type_on(window, "6-1");
-    click_player(1, Column::Top);
     click_player(2, Column::Top);
+    click_player(1, Column::Top);
     click_player(2, Column::Top); // back: it was the wrong match
+    type_on(window, "6-1");
+    click_player(2, Column::Top);
+    click_player(2, Column::Top);
     type_on(window, " 6-0\t2");
-    click_player(3, Column::Top);
-    type_on(window, "6-2");
     click(window, "rr_points1_2");
     type_on(window, "2\t1");
+    click_player(3, Column::Top);
+    click_player(3, Column::Top);
     click_player(2, Column::Top); // whose score comes last
     type_on(window, "7-5\r");
+    click_player(3, Column::Top);
+    type_on(window, "6-2\r");
     const QString results = "select group_concat(matchscore||' '||points1) from schedule";
     EXPECT_EQ(db.text(results), "6-1 6-0 2.0,7-5 2.0,6-2 0.0");
 
