@@ -91,7 +91,8 @@ TEST_F(Upload, PublishesIntoAMissingAnEmptyAndAFilledFolder)
     EXPECT_EQ(upload_website(program, address(), view).message, "ok");
     EXPECT_EQ(on_server(), site);
 
-    for (const char *old : {"draw_old one.gif", "draw_mens4.5singles.gif", "plan 12.06.pdf"})
+    for (const char *old :
+         {"draw_old one.gif", "draw_mens4.5singles.gif", "textdraw_mens4.5singles.htm", "plan 12.06.pdf"})
         write(published + old);
     write(published + "index.html");
     write(published + ".htaccess");
