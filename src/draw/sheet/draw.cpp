@@ -210,10 +210,6 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
     const QPoint position(area_->horizontalScrollBar()->value(), area_->verticalScrollBar()->value());
     const int typed = view_ ? view_->typed_box() : -1;
     unload_draw();
-    if (scroll == Scroll::ToStart) { // another draw
-        scored_.clear();
-        led_to_ = -1;
-    }
     draw_ = std::move(draw);
     if (draw_) {
         registered_ = RegisterCopies(program().db);
@@ -231,10 +227,11 @@ void Draw::show_draw(std::unique_ptr<EventDraw> draw, Scroll scroll)
         if (scroll == Scroll::Stay)
             scroll_to(position);
     }
-    if (typed >= 0) { // that text box is gone: Qt would look for another control
-        const bool is_there = draw_ && scroll == Scroll::Stay && typed / 3 < std::ssize(draw_->match_plays());
-        type_in(is_there ? typed : -1);
-    }
+    // None of another draw, and another computer may have made this one smaller.
+    const auto matches_left = draw_ && scroll == Scroll::Stay ? std::ssize(draw_->match_plays()) : 0;
+    scored_.removeIf([matches_left](int match) { return match >= matches_left; });
+    if (typed >= 0) // that text box is gone: Qt would look for another control
+        type_in(typed / 3 < matches_left ? typed : -1);
     tell_what_is_shown();
 }
 

@@ -514,6 +514,31 @@ TEST_F(DrawTest, loads_again_what_was_changed_elsewhere)
     EXPECT_FALSE(program().draw_refresh_pending);
 }
 
+TEST_F(DrawTest, types_on_in_a_draw_that_was_made_smaller_elsewhere)
+{
+    add_singles("many", 32);
+    emit program().changes.events_changed();
+    choose(events, "(4)many");
+    choose(actions, "do draw");
+    choose(actions, "save draw");
+    auto *view = dynamic_cast<KnockoutView *>(window->view());
+    QTest::mouseClick(view, Qt::LeftButton, {}, view->score_place(5, 1).center());
+    type_on(window, "6-1\r"); // and his winner comes next
+
+    const std::unique_ptr<KnockoutSheet> before = load_knockout(db, 4);
+    delete_draw(db, 4);
+    KnockoutSheet smaller({before->side(1, 1), before->side(1, 2)});
+    smaller.never_saved = true;
+    save_draw(db, *read_event(db, 4), smaller);
+    window->refresh();
+    find<QScrollArea>(window, "draw_container")->setFocus();
+    type_on(window, "\t");
+    view = dynamic_cast<KnockoutView *>(window->view());
+    QTest::mouseClick(view, Qt::LeftButton, {}, view->score_place(1, 1).center());
+    type_on(window, "6-2\r");
+    EXPECT_EQ(db.text("select matchscore from schedule where eid=4 and match=1"), "6-2");
+}
+
 TEST_F(DrawTest, follows_its_players_restrictions)
 {
     const qint64 pid = tournament.add_player("Mens", "singles player1");
